@@ -6,7 +6,6 @@ import QrCode from '@/shared/components/codes/QrCode';
 import AppText from '@/shared/components/text/AppText';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
-import Stamp, { type StampKind } from './Stamp';
 
 export function CopyButton({ text, what }: { text: string; what: string }) {
   const { colors, icons } = useAppTheme();
@@ -48,16 +47,11 @@ interface Props {
   code: string;
   /** The code also stands above as a picture. */
   orUse?: boolean;
-  /** No till takes it any more. */
-  stamp?: StampKind | null;
   children?: ReactNode;
 }
 
-const GROUND = '#EFF8FF';
-const VEIL = 'rgba(239,248,255,0.8)';
-
 /** What the seller gets to see: the code as a picture and in letters. */
-export default function CodeCard({ code, orUse = false, stamp, children }: Props) {
+export default function CodeCard({ code, orUse = false, children }: Props) {
   const { colors } = useAppTheme();
   return (
     <View style={styles.card}>
@@ -76,7 +70,6 @@ export default function CodeCard({ code, orUse = false, stamp, children }: Props
           </View>
         </>
       )}
-      {stamp && <Stamp silent kind={stamp} width={150} veil={VEIL} />}
     </View>
   );
 }
@@ -88,8 +81,7 @@ const styles = StyleSheet.create({
     paddingVertical: 18,
     paddingHorizontal: 12,
     borderRadius: 20,
-    overflow: 'hidden',
-    backgroundColor: GROUND,
+    backgroundColor: '#EFF8FF',
   },
   ground: { padding: 18, alignItems: 'center', backgroundColor: '#FFFFFF' },
   pill: {

@@ -14,10 +14,10 @@ import type {
 import { CopyButton } from './CodeCard';
 import { GIFT_HEIGHT } from './GiftCard';
 import GiftFacts, { GiftName } from './GiftFacts';
-import { FOLDS, useFolding } from '@/shared/components/layout/folding';
+import { FOLDS, useFolding } from './folding';
 import MarkUsed from './MarkUsed';
 import VoucherCode, { CodeDisplayType, displayTypeOf, hasCode } from './VoucherCode';
-import { isFinal, itemStateOf, stampOf, voucherStateOf } from './voucherState';
+import { isFinal, itemStateOf, voucherStateOf } from './voucherState';
 
 interface Props {
   giftDetail?: Partial<LoyaltyGift> | null;
@@ -129,7 +129,7 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
             style={styles.code}
             onLayout={({ nativeEvent }) => (sizes.current.code = nativeEvent.layout.y)}
           >
-            <VoucherCode item={item} stamp={stampOf(transaction, item)} />
+            <VoucherCode item={item} />
           </View>
         )}
       </View>

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
-import { FOLDS } from '@/shared/components/layout/folding';
+import { FOLDS } from './folding';
 import { useAppTheme } from '@/theme/useAppTheme';
 import Stamp, { type StampKind } from './Stamp';
 

@@ -15,7 +15,7 @@ import GiftHead from './GiftHead';
 import { giftPicture } from './giftPicture';
 import GiftTabs from './GiftTabs';
 import GiftText from './GiftText';
-import { stampOf } from './voucherState';
+import { voucherStateOf } from './voucherState';
 
 interface Props {
   gift?: Partial<LoyaltyGift> | null;
@@ -28,6 +28,7 @@ interface Props {
 
 /** A voucher that the user holds: its picture, its code, what it is, its conditions and where it can be used. */
 export default function PartnerVoucher({ gift, item, transaction, disableMarkUser, children }: Props) {
+  const state = voucherStateOf(transaction, item);
   const tabs = useMemo(
     () => [
       {
@@ -55,7 +56,10 @@ export default function PartnerVoucher({ gift, item, transaction, disableMarkUse
       <DaySheet style={styles.sheet}>
         {children ?? (
           <>
-            <GiftHead picture={giftPicture(gift)} stamp={stampOf(transaction, item)}>
+            <GiftHead
+              picture={giftPicture(gift)}
+              stamp={state === 'used' || state === 'expired' ? state : null}
+            >
               <GiftTabs routes={tabs} />
             </GiftHead>
           </>

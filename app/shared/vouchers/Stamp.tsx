@@ -8,18 +8,16 @@ interface Props {
   width: number;
   /** Over the picture. */
   veil?: string;
-  /** Another one on the page has said it. */
-  silent?: boolean;
 }
 
-/** Lies over the picture, and over the code, of what can't be used any more. What is below it can still be touched. */
-export default function Stamp({ kind, width, veil = 'rgba(255,255,255,0.7)', silent = false }: Props) {
+/** Lies over the picture of what can't be used any more. */
+export default function Stamp({ kind, width, veil = 'rgba(255,255,255,0.7)' }: Props) {
   const { images } = useAppTheme();
   return (
     <View style={[styles.veil, { backgroundColor: veil }]}>
       <Image
-        accessible={!silent}
-        accessibilityLabel={silent ? undefined : kind === 'used' ? 'Đã dùng' : 'Hết hạn'}
+        accessible
+        accessibilityLabel={kind === 'used' ? 'Đã dùng' : 'Hết hạn'}
         source={kind === 'used' ? images.img_dove_voucher_used : images.img_dove_voucher_expired}
         resizeMode="contain"
         style={{ width, height: width * 0.8 }}
@@ -29,11 +27,5 @@ export default function Stamp({ kind, width, veil = 'rgba(255,255,255,0.7)', sil
 }
 
 const styles = StyleSheet.create({
-  veil: {
-    position: 'absolute',
-    inset: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
+  veil: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
 });

@@ -5,7 +5,6 @@ import { Space } from '@/shared/components/layout/Space';
 import type { ExchangedVoucherItem } from '@/store/loyalty/LoyaltySlice';
 import ErrorableImage from '@/theme/ErrorableImage';
 import CodeCard, { CodeGround, CodeOnItsWay, QrOnGround } from './CodeCard';
-import type { StampKind } from './Stamp';
 
 /** How a voucher's code is drawn. */
 export const CodeDisplayType = { QR: 1, BARCODE: 2, DELIVERY: 3, TEXT: 4, BOTH: 5 } as const;
@@ -23,14 +22,8 @@ export const hasCode = (item: ExchangedVoucherItem | null | undefined) =>
 const WIDTH = Const.fullScreenWidth - 2 * (20 + 12 + 18);
 const SQUARE = 200;
 
-interface Props {
-  item: ExchangedVoucherItem;
-  /** Of a voucher that is used up or too old. */
-  stamp?: StampKind | null;
-}
-
 /** A partner's voucher as its till reads it: drawn here, or the partner's own picture of it. */
-export default function VoucherCode({ item, stamp }: Props) {
+export default function VoucherCode({ item }: { item: ExchangedVoucherItem }) {
   const { code_image: image } = item;
   // Partners also write it as a number, or null beside their own picture of it.
   const code = String(item.code ?? '');
@@ -49,7 +42,7 @@ export default function VoucherCode({ item, stamp }: Props) {
     );
   if (!code && (!image || type === TEXT)) return <CodeOnItsWay />;
   return (
-    <CodeCard code={code} orUse={type !== TEXT} stamp={stamp}>
+    <CodeCard code={code} orUse={type !== TEXT}>
       {type === QR && (image ? picture(SQUARE, SQUARE) : <QrOnGround value={code} />)}
       {type === BARCODE && (image ? picture(WIDTH) : barcode())}
       {type === BOTH && (

@@ -55,9 +55,3 @@ export function voucherStateOf(
   if (lastDay < today()) return 'expired';
   return lastDay > daysAfter(today(), Number(days ?? EXPIRING_IN_DAYS)) ? 'usable' : 'expiring';
 }
-
-/** What is stamped on a voucher that nobody takes any more. */
-export function stampOf(transaction: Transaction, item: Item) {
-  const state = voucherStateOf(transaction, item);
-  return state === 'used' || state === 'expired' ? state : null;
-}

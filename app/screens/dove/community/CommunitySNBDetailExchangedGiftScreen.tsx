@@ -10,10 +10,9 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import FootPicture from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
 import { CodeOnItsWay, CopyButton } from '@/shared/vouchers/CodeCard';
-import { useFolding } from '@/shared/components/layout/folding';
+import { useFolding } from '@/shared/vouchers/folding';
 import GiftHead from '@/shared/vouchers/GiftHead';
 import GiftTabs from '@/shared/vouchers/GiftTabs';
-import Stamp from '@/shared/vouchers/Stamp';
 import { isPast, readDeadline } from '@/shared/vouchers/giftBox';
 import type { CommunityRewardHistory } from '@/store/community/records';
 import { plate } from '@/theme/plate';
@@ -30,7 +29,7 @@ const MACHINE = 390 / 254;
 const IS_SHORT = Const.fullScreenHeight < 700;
 
 /** What the machine asks for. */
-function Details({ reward, isLate }: { reward?: CommunityRewardHistory; isLate: boolean }) {
+function Details({ reward }: { reward?: CommunityRewardHistory }) {
   const { colors, icons, images } = useAppTheme();
   const folding = useFolding();
   const { mainBalance, expireAt } = reward?.VELKOR_COMMUNITY_SNB_COUPON ?? {};
@@ -52,13 +51,12 @@ function Details({ reward, isLate }: { reward?: CommunityRewardHistory; isLate: 
         ) : null}
       </View>
       {code ? (
-        <View style={[plate(colors, { chosen: !isLate }), styles.code]}>
+        <View style={[plate(colors, { chosen: true }), styles.code]}>
           <AppText selectable kind="titleS20" style={styles.letters}>
             {code}
           </AppText>
           <View style={[styles.cut, { borderColor: colors.primary }]} />
           <CopyButton text={code} what="mã" />
-          {isLate && <Stamp silent kind="expired" width={84} veil="rgba(255,245,252,0.75)" />}
         </View>
       ) : (
         reward && <CodeOnItsWay />
@@ -90,15 +88,15 @@ export default function CommunitySNBDetailExchangedGiftScreen({
 }: ScreenProps<'CommunitySNBDetailExchangedGiftScreen'>) {
   const { reward, notice } = useReward(route.params?.rewardHistoryId);
   const { images, voucherExpirationDate } = reward?.VELKOR_COMMUNITY_REWARD ?? {};
-  const isLate = isPast(readDeadline(voucherExpirationDate));
+  const lastDay = readDeadline(voucherExpirationDate);
   const tabs = useMemo(
     () => [
-      { key: '0', title: 'Chi tiết', render: <Details reward={reward} isLate={isLate} /> },
+      { key: '0', title: 'Chi tiết', render: <Details reward={reward} /> },
       { key: '1', title: 'Mô tả', render: <Words>{ABOUT}</Words> },
       { key: '2', title: 'Điều kiện', render: <Words>{conditions()}</Words> },
       { key: '3', title: 'Máy bán gần bạn', render: <CommunitySnbMachineTab /> },
     ],
-    [reward, isLate],
+    [reward],
   );
   return (
     <DoveBackground>
@@ -106,7 +104,7 @@ export default function CommunitySNBDetailExchangedGiftScreen({
       <DaySheet style={styles.sheet}>
         {notice ?? (
           <>
-            <GiftHead picture={images?.[0]} stamp={isLate ? 'expired' : null}>
+            <GiftHead picture={images?.[0]} stamp={isPast(lastDay) ? 'expired' : null}>
               {/* A finger on a map moves the map: these tabs change by their titles alone. */}
               <GiftTabs routes={tabs} sceneSwipeEnabled={false} tabStyle={styles.tab} />
             </GiftHead>
@@ -134,7 +132,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingVertical: 12,
     borderRadius: 16,
-    overflow: 'hidden',
   },
   letters: { flex: 1, lineHeight: 28 },
   cut: { height: 40, borderLeftWidth: 1, borderStyle: 'dashed', opacity: 0.5 },
