@@ -25,12 +25,11 @@ import type { SimSteps } from './params';
 import FootPicture from '@/shared/components/layout/FootPicture';
 import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
 import GlowCard from '@/shared/components/cards/GlowCard';
-import { simPrice } from './parts/prices';
 import { toStep } from './parts/toStep';
 import BirthYearSheet, { isBirthYear } from './search/BirthYearSheet';
 import ChosenNumber from './search/ChosenNumber';
 import HintChips, { type Hint } from './search/HintChips';
-import NextButton from './search/NextButton';
+import NextButton, { useCovered } from './search/NextButton';
 import NumberRow, { ROW } from './search/NumberRow';
 import { byBirthYear, byDigits, byZodiac, EMPTY, NO_DIGITS, PREFIX } from './search/numberSearches';
 import SimInput from './search/SimInput';
@@ -58,6 +57,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
   const { colors, images } = useAppTheme();
   const { zodiacSearchRule } = useConfig();
   const offered = useOffered();
+  const covered = useCovered();
   const fade = useTopFade();
   const isLoading = useAppSelector(({ subscriber }) => subscriber.loadingState === 'loading');
   const [pattern, setPattern] = useState(NO_DIGITS);
@@ -305,10 +305,10 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
           ) : null
         }
         ListFooterComponentStyle={styles.foot}
-        contentContainerStyle={styles.list}
+        contentContainerStyle={[styles.list, { paddingBottom: covered }]}
       />
       <TopFade height={24} opacity={fade.opacity} />
-      <NextButton price={chosen && simPrice(chosen)} disabled={!chosen} onPress={next} />
+      <NextButton disabled={!chosen} onPress={next} />
       <ZodiacPicker
         visible={open === 'zodiac'}
         title="Hãy chọn cung hoàng đạo của bạn"
@@ -343,8 +343,7 @@ const styles = StyleSheet.create({
   number: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   boxes: { flex: 1 },
   hint: IS_SHORT ? { flex: 1 } : { marginBottom: 12 },
-  // The last number ends clear of the round button, too.
-  list: { flexGrow: 1, paddingBottom: 8 },
+  list: { flexGrow: 1 },
   foot: { flexGrow: 1 },
   leaving: { opacity: 0.5 },
   plates: { paddingHorizontal: 20 },

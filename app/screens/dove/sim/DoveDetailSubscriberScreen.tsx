@@ -184,7 +184,6 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
             <DoveTabListPackage
               packageLists={sim.newListPackage}
               action="radio"
-              tabBarProps={IS_SHORT ? SHORT_TABS : undefined}
               packageStyle={card}
               selectedIds={chosenIds}
               disabledActionIds={chosenIds}
@@ -236,7 +235,6 @@ const styles = StyleSheet.create({
     paddingBottom: IS_SHORT ? 11 : 16,
   },
   packages: { marginTop: -11 },
-  scenes: { marginTop: 6, overflow: 'visible' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   price: { marginLeft: 'auto' },
   info: { width: 20, height: 20 },
@@ -245,4 +243,3 @@ const styles = StyleSheet.create({
   failed: { alignItems: 'center', gap: 16, paddingVertical: 40 },
   notice: { flexGrow: 0, height: 'auto' },
 });
-const SHORT_TABS = { sceneContainerStyle: styles.scenes };

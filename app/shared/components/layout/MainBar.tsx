@@ -4,31 +4,19 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 
 const IS_SHORT = Const.fullScreenHeight < 700;
-const LOW = IS_SHORT ? 5 : 8;
-/** For the line above a raised button, whose face stands out of its place: in the middle between the bar's edge and it. */
-export const MIDDLE = IS_SHORT ? { marginTop: -2, marginBottom: 2 } : undefined;
 
 interface Props {
   /** Two buttons with short names: on short phones they stand beside each other, and more of the page is seen. */
   beside?: boolean;
-  /** For one line that is as high as its button. */
-  low?: boolean;
   children: ReactNode;
 }
 
 /** Keeps a long form's next step under the thumb: what must be seen before it, and the button. */
-export default function MainBar({ beside = false, low = false, children }: Props) {
+export default function MainBar({ beside = false, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   const inRow = beside && IS_SHORT;
   return (
-    <View
-      style={[
-        styles.bar,
-        inRow && styles.row,
-        low && styles.low,
-        { paddingBottom: Math.max(bottom, low ? LOW : IS_SHORT ? 12 : 16) },
-      ]}
-    >
+    <View style={[styles.bar, inRow && styles.row, { paddingBottom: Math.max(bottom, IS_SHORT ? 12 : 16) }]}>
       {inRow
         ? Children.toArray(children)
             .reverse()
@@ -54,5 +42,4 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     boxShadow: '0 -8px 20px rgba(20,24,126,0.1)',
   },
-  low: { paddingTop: LOW },
 });

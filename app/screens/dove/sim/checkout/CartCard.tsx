@@ -83,7 +83,7 @@ export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }:
 }
 
 const styles = StyleSheet.create({
-  card: { padding: IS_SHORT ? 10 : 12, gap: IS_SHORT ? 10 : 12 },
+  card: { padding: IS_SHORT ? 10 : 12, gap: 12 },
   remove: {
     position: 'absolute',
     top: -7,
@@ -95,9 +95,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   cross: { width: 10, height: 10 },
-  more: { alignSelf: 'center', marginTop: IS_SHORT ? 0 : 2 },
+  more: { alignSelf: 'center', marginTop: IS_SHORT ? -2 : 2 },
   total: {
-    marginTop: IS_SHORT ? -3 : 0,
+    marginTop: IS_SHORT ? -5 : 0,
     marginBottom: IS_SHORT ? -3 : 0,
     flexDirection: 'row',
     alignItems: 'center',

@@ -6,7 +6,7 @@ import { t } from '@/i18n/i18n';
 import { nativeDriver } from '@/platform/animation';
 import { device } from '@/platform/device';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import MainBar, { MIDDLE } from '@/shared/components/layout/MainBar';
+import MainBar from '@/shared/components/layout/MainBar';
 import LazyRing from '@/shared/components/progress/LazyRing';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -49,7 +49,7 @@ export default function PayBar(props: Props) {
     <Animated.View style={{ transform: [{ translateY: drop }] }}>
       <MainBar>
         {deadline !== null && (
-          <View style={[styles.time, MIDDLE]}>
+          <View style={styles.time}>
             {isExpired ? (
               <AppText kind="titleS14" color="error01">
                 {t('Lock phone timeout')}

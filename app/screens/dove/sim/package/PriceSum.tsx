@@ -1,6 +1,5 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MIDDLE } from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
 import { priceText } from '@/utils/priceText';
 
@@ -31,7 +30,7 @@ export default function PriceSum({ parts, total }: Props) {
     </View>
   );
   return (
-    <View style={[styles.row, MIDDLE]}>
+    <View style={styles.row}>
       {parts.map(({ label, amount }, i) => (
         <Fragment key={label}>
           {i > 0 && <Sign>+</Sign>}

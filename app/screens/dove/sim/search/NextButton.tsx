@@ -1,55 +1,53 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import MainBar from '@/shared/components/layout/MainBar';
-import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { priceText } from '@/utils/priceText';
 
 const SIZE = 60;
 const EDGE = 4;
+const SPACE = 12;
+/** Between the rows and the button. */
+const AIR = 6;
+const FADE = ['rgba(255,255,255,0)', 'white'] as const;
 
-interface Props {
-  /** Of the chosen number: the next step adds its package to it. */
-  price?: number;
-  disabled: boolean;
-  onPress: () => void;
-}
+/** So much of the list's end lies below the button. */
+export const useCovered = () => AIR + SIZE + EDGE + SPACE + Math.max(useSafeAreaInsets().bottom, SPACE);
 
-/** The round way on lies within the bar that the next steps have, too: over the numbers it would hide a price. */
-export default function NextButton({ price, disabled, onPress }: Props) {
+/** The round button floats over the numbers, on a light ground: it would hide the price of the one below it. */
+export default function NextButton({ disabled, onPress }: { disabled: boolean; onPress: () => void }) {
   const { icons } = useAppTheme();
+  const covered = useCovered();
   return (
-    <MainBar low>
-      <View style={styles.row}>
-        {price === undefined ? (
-          <View />
-        ) : (
-          <View>
-            <AppText kind="secondary18">SIM</AppText>
-            <AppText kind="titleS20" color="primaryShadow" style={styles.price}>
-              {priceText(price)}
-            </AppText>
-          </View>
-        )}
-        <DovePrimaryButton
-          accessibilityLabel={t('Next')}
-          width={SIZE}
-          height={SIZE}
-          borderRadius={SIZE / 2}
-          delta={EDGE}
-          disabled={disabled}
-          onPress={onPress}
-        >
-          <Image source={icons.icArrowRight} style={styles.arrow} />
-        </DovePrimaryButton>
-      </View>
-    </MainBar>
+    <View style={[styles.ground, { height: covered - SPACE }]}>
+      <LinearGradient colors={FADE} style={styles.fade} />
+      <DovePrimaryButton
+        accessibilityLabel={t('Next')}
+        width={SIZE}
+        height={SIZE}
+        borderRadius={SIZE / 2}
+        delta={EDGE}
+        disabled={disabled}
+        onPress={onPress}
+      >
+        <Image source={icons.icArrowRight} style={styles.arrow} />
+      </DovePrimaryButton>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { height: SIZE + EDGE, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  price: { lineHeight: 26 },
+  ground: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    alignItems: 'flex-end',
+    paddingTop: AIR,
+    paddingHorizontal: 20,
+    backgroundColor: 'white',
+  },
+  fade: { position: 'absolute', left: 0, right: 0, top: -28, height: 28, pointerEvents: 'none' },
   arrow: { width: 30, height: 30, tintColor: 'white' },
 });
