@@ -136,7 +136,6 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
           <DoveCustomTextInput
             type="contact"
             title={t('top_up_for_number')}
-            titleGap={IS_SHORT ? 5 : undefined}
             placeholder={t('top_up_input_phone')}
             isNumber
             value={recipient}
@@ -221,7 +220,7 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20, paddingTop: IS_SHORT ? 16 : 20, paddingBottom: 40 },
+  content: { padding: 20, paddingTop: IS_SHORT ? 14 : 20, paddingBottom: 40 },
   // The heading belongs to the sums, not to the field above.
   amounts: IS_SHORT ? { marginTop: -3, marginBottom: -7 } : { marginTop: 4, marginBottom: -4 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
@@ -245,6 +244,6 @@ const styles = StyleSheet.create({
   way: { minHeight: WAY, paddingHorizontal: 14, paddingVertical: 8 },
   failed: { alignItems: 'center', gap: 16, paddingVertical: 40 },
   // Two taps with different ends: the raised button keeps away from the box.
-  consent: { marginTop: IS_SHORT ? -2 : 0, marginBottom: IS_SHORT ? 6 : 4 },
+  consent: { marginTop: IS_SHORT ? -2 : 0, marginBottom: 4 },
   link: { textDecorationLine: 'underline' },
 });

@@ -153,8 +153,8 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
         <View style={styles.above} />
         <ErrorableImage source={images.img_bts2024_lucky_card_mascot} width={300} style={styles.mascot} />
         <ImageBackground source={images.img_bts2024_lucky_card_bg} resizeMode="stretch" style={styles.board}>
-          {ROWS.map((row) => (
-            <View key={row[0]} accessibilityRole="radiogroup" style={styles.row}>
+          {ROWS.map((row, i) => (
+            <View key={row[0]} accessibilityRole="radiogroup" style={[styles.row, i > 0 && styles.next]}>
               {row.map((card) => (
                 <TouchableOpacity
                   key={card}
@@ -205,13 +205,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // Cards keep their size: what the table is higher on large phones lies around them.
-  row: {
-    width: INNER,
-    marginVertical: Math.max(0, (HIGH - 448) / 8),
-    flexDirection: 'row',
-    justifyContent: 'space-evenly',
-  },
+  row: { width: INNER, flexDirection: 'row', justifyContent: 'space-evenly' },
+  // Cards keep their size: of what the table is higher on large phones, some lies between them.
+  next: { marginTop: Math.max(0, (HIGH - 448) / 4) },
   slot: { width: 102.5, height: 135, alignItems: 'center', justifyContent: 'center' },
   card: { width: 82, height: 108 },
   chosen: { width: 102.5, height: 135 },

@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   content: { width: '100%', flexGrow: 1, paddingVertical: 12, paddingHorizontal: 16 },
   head: { flexDirection: 'row', justifyContent: 'space-between' },
   names: { flex: 1 },
-  picture: { width: 56, height: 56, marginLeft: 8 },
+  picture: { width: 56, height: 56, marginLeft: 12 },
   reward: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -46,7 +46,7 @@ export default function ActionLayout({ Scanner, children, ...props }: Props) {
           onCloseModal={() => setScanning(false)}
         />
       )}
-      <Label title={props.title} titleStyles={props.titleStyles} gap={props.titleGap ?? 12} />
+      <Label title={props.title} titleStyles={props.titleStyles} gap={12} />
       <View style={[styles.row, { gap: props.gap }]}>
         {children}
         {type === 'QRCode' && button('Quét mã QR', props.qrIcon, false, () => setScanning(true))}

@@ -37,8 +37,6 @@ export interface CustomTextInputProps {
   /** Marks the label with a star. */
   require?: boolean;
   titleStyles?: StyleProp<TextStyle>;
-  /** Between the label and a field with a button. */
-  titleGap?: number;
   placeholder?: string;
   placeholderColor?: string;
   isNumber?: boolean;

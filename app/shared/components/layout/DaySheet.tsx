@@ -3,11 +3,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { colorOr } from '@/theme/AppTheme';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { Mist } from './SoftEdge';
 
 const START = { x: 0, y: 0 };
 const END = { x: 1, y: 0 };
-/** What scrolls out at the upper edge fades. Pages begin below it. */
-const MIST = ['#FFFFFF', 'rgba(255,255,255,0)'] as const;
 
 interface Props {
   /** As high as its content, for what rises from the screen's lower edge. */
@@ -29,7 +28,7 @@ export default function DaySheet({ fits = false, style, children }: Props) {
       <LinearGradient colors={light} start={START} end={END} style={styles.light} />
       <View style={[styles.sheet, !fits && styles.full, { backgroundColor: colors.background }, style]}>
         {children}
-        {!fits && <LinearGradient colors={MIST} style={styles.mist} />}
+        {!fits && <Mist />}
       </View>
     </View>
   );
@@ -49,7 +48,6 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: RADIUS,
     borderTopRightRadius: RADIUS,
   },
-  mist: { position: 'absolute', top: 0, left: 0, right: 0, height: 14, pointerEvents: 'none' },
   sheet: {
     borderTopLeftRadius: RADIUS,
     borderTopRightRadius: RADIUS,

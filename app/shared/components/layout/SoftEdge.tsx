@@ -4,12 +4,15 @@ import { StyleSheet, View } from 'react-native';
 
 const MIST = ['#FFFFFF', 'rgba(255,255,255,0)'] as const;
 
+/** Over the upper edge of what scrolls on white. */
+export const Mist = () => <LinearGradient colors={MIST} style={styles.mist} />;
+
 /** What scrolls away under tabs on a white page fades instead of being cut off by them. */
 export default function SoftEdge({ children }: { children: ReactNode }) {
   return (
     <View style={styles.page}>
       {children}
-      <LinearGradient colors={MIST} style={styles.mist} />
+      <Mist />
     </View>
   );
 }

@@ -25,7 +25,7 @@ import { momentOf, type EventTimes } from '../eventTimes';
 import { usePhotos } from '../usePhotos';
 import EventInviteSheet, { type Invitee } from './EventInviteSheet';
 import EventTimeSheet from './EventTimeSheet';
-import GrowingField, { FIELD } from './GrowingField';
+import GrowingField, { FIELD, SIGN } from './GrowingField';
 import PhotoBlock from './PhotoBlock';
 
 export interface EventValues extends EventTimes {
@@ -238,7 +238,7 @@ const styles = StyleSheet.create({
   moment: { fontSize: W < 380 ? 13 : 14 },
   arrow: { width: 18, height: 18, marginHorizontal: 4, tintColor: '#6F88B5' },
   rule: { height: 1, backgroundColor: '#DCEBFA' },
-  icon: { width: 28, height: 28 },
+  icon: { width: SIGN, height: SIGN },
   bar: {
     position: 'absolute',
     left: 0,

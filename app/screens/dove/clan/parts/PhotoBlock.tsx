@@ -3,7 +3,7 @@ import CachedImage from '@/platform/cachedImage';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { FIELD } from './GrowingField';
+import { FIELD, SIGN } from './GrowingField';
 import { MOST, type EventPhoto, type usePhotos } from '../usePhotos';
 
 /** What the place looks like. A photo that didn't get through can be sent again by a tap. */
@@ -87,7 +87,7 @@ export default function PhotoBlock({ photos, photoBusy, add, again, remove }: Re
 
 const styles = StyleSheet.create({
   empty: { alignSelf: 'stretch', alignItems: 'center', gap: 6 },
-  camera: { width: 28, height: 28 },
+  camera: { width: SIGN, height: SIGN },
   question: { paddingVertical: 10 },
   block: { alignSelf: 'stretch', gap: 12 },
   strip: { flexGrow: 1, justifyContent: 'center', gap: 8 },

@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(16,22,106,0.35)',
   },
   icon: { width: 32, height: 32 },
-  title: { marginTop: IS_SHORT ? 5 : 12, fontSize: 13, lineHeight: IS_SHORT ? 15 : 17 },
+  title: { marginTop: IS_SHORT ? 6 : 12, fontSize: 13, lineHeight: IS_SHORT ? 15 : 17 },
   sale: { position: 'absolute', top: -SIGN, right: -4, width: 40, height: 20 },
   arrow: { position: 'absolute', top: '50%', marginTop: -16, width: 20, height: 40 },
   atLeft: { left: 0, borderTopRightRadius: 12, borderBottomRightRadius: 12, overflow: 'hidden' },

@@ -62,7 +62,7 @@ export default function QuizResultScreen({
   return (
     <DoveBackground backgroundImage={ground ? { uri: ground } : undefined} fromTop>
       {passed && <Celebration />}
-      <View style={[styles.words, { marginTop: top + (SHORT ? 20 : passed ? 40 : TALL ? 170 : 100) }]}>
+      <View style={[styles.words, { marginTop: top + (SHORT ? 20 : passed ? 40 : 100) }]}>
         <AppText kind="titleS24" color="#FFFFFF" center role="heading" style={styles.title}>
           {passed ? 'Yayyyy \nNhiệm vụ hoàn thành' : 'Nhiệm vụ\nchưa thành công rùi!'}
         </AppText>
@@ -114,7 +114,6 @@ export default function QuizResultScreen({
 }
 
 const SHORT = Const.fullScreenHeight < 700;
-const TALL = Const.fullScreenHeight > 880;
 
 const styles = StyleSheet.create({
   words: { minHeight: 130, justifyContent: 'flex-end', marginHorizontal: 20 },

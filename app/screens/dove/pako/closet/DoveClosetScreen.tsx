@@ -348,8 +348,8 @@ const styles = StyleSheet.create({
   panel: { position: 'absolute', left: 20, width: PANEL.width, height: PANEL.height },
   grid: { position: 'absolute', left: 0, right: 0, bottom: PANEL.foot },
   hidden: { display: 'none' },
-  // Two rows and the next heading are in sight before anybody has scrolled.
   next: { marginTop: H < 700 ? 0 : 8 },
+  // Two rows and the next heading are in sight before anybody has scrolled.
   header: { height: 30, marginBottom: 4, marginHorizontal: PANEL.side },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: PANEL.gap, paddingHorizontal: PANEL.side },
   line: { marginBottom: PANEL.gap, paddingHorizontal: PANEL.side },
