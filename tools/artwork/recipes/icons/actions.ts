@@ -208,7 +208,8 @@ export const recipes = byKey('BaseIcons', {
   icMessageUnread: onGrid(
     28,
     () =>
-      `${glyph('chat-circle-dots', C.primaryDarkBg)}<circle cx="76" cy="20" r="18" fill="#FFFFFF"/><circle cx="76" cy="20" r="13" fill="#E31D93"/>`,
+      // Cut out around the dot, so that the whole can be tinted, too.
+      `<mask id="unread" maskUnits="userSpaceOnUse" x="0" y="0" width="96" height="96"><rect width="96" height="96" fill="#fff"/><circle cx="76" cy="20" r="19" fill="#000"/></mask><g mask="url(#unread)">${glyph('chat-circle-dots', '#6B686A')}</g><circle cx="76" cy="20" r="13" fill="#E31D93"/>`,
   ),
   // What is on is filled, what is off is a line.
   icMic: onGrid(28, () => sign('microphone-fill', 48, 48, 84, C.primaryDarkBg)),

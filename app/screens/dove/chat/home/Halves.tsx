@@ -21,8 +21,8 @@ export default function Halves({ chosen, onChoose }: Props) {
   );
   const half = (tab: number, title: string, icon: number, isMarked = false) => {
     const isChosen = tab === chosen;
-    // What is unread keeps the mark's own colour.
-    const tint = isMarked ? undefined : isChosen ? colors.primary : colors.secondaryText;
+    // Beside a grey line the mark of what is unread keeps its own colour.
+    const tint = isChosen ? colors.primary : isMarked ? undefined : colors.secondaryText;
     return (
       <TouchableOpacity
         accessibilityRole="tab"
