@@ -121,24 +121,38 @@ export default [
     await enter(stage);
     await skipTour(page);
     const refusal = { status: 1, message: 'Nhiệm vụ chưa được ghi nhận' };
-    const tell = async () => {
-      await openRoute(page, 'DoveGainActionSheet', { type: 'DIEM_DANH', showWeekStatuses: true });
+    const tell = async (step?: string) => {
+      await openRoute(page, 'DoveGainActionSheet', { type: 'DIEM_DANH', showWeekStatuses: !step, step });
       await press(page, 'vuii');
     };
-    const isRewarded = () =>
-      page.evaluate(() => velkor.navigation.getCurrentRoute()?.name === 'DoveCompleteMissionScreen');
-    // Once the refusal is quicker than the reward, once the reward has opened by then.
-    for (const delay of [0, 1500]) {
-      standin.order('/complete-mission', { delay, body: refusal });
-      await tell();
-      // The day's Zorbit have been earned all the same.
-      if (!delay) await answer(page, 'Đóng');
-      else await see(page, /chưa được ghi nhận/);
-      await until(async () => !(await isRewarded()));
-    }
-    // It can still be earned.
+
+    // The day's mood waits for its answer: a refusal leaves the question open.
+    standin.order('/complete-mission', { body: refusal });
     await tell();
+    await see(page, /chưa được ghi nhận/);
+    await arrive(page, 'DoveGainActionSheet');
+    await press(page, 'Đóng');
+    // The day's Zorbit have been earned all the same.
+    await see(page, /100 điểm Zorbit/);
+    await answer(page, 'Đóng');
+
+    // A step of the journey is rewarded at once, and the refusal finds its reward open.
+    let refuse = () => {};
+    standin.order('/complete-mission', {
+      body: refusal,
+      after: new Promise<void>((done) => (refuse = done)),
+    });
+    await tell('CHECK_MOOD_JOURNEY');
     await arrive(page, 'DoveCompleteMissionScreen');
-    await press(page, 'Nhận');
+    refuse();
+    await arrive(page, 'DoveHomeScreen');
+
+    // Both can still be earned.
+    for (const step of ['CHECK_MOOD_JOURNEY', undefined]) {
+      await tell(step);
+      await arrive(page, 'DoveCompleteMissionScreen');
+      await press(page, 'Nhận');
+      await arrive(page, 'DoveHomeScreen');
+    }
   }),
 ];

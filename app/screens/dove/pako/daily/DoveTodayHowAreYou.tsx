@@ -7,6 +7,7 @@ import { useToday } from '@/hooks/useToday';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootRoutes } from '@/navigation/moves';
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
+import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import { untilAnswered } from '@/services/http/untilAnswered';
@@ -125,7 +126,10 @@ export default function DoveTodayHowAreYou({ showWeekStatuses, step, style }: Pr
     // After a whole week the next one begins.
     const told = before?.isCompleted ? [] : moodsOf(before);
     const customData = [...told, { data: mood, date: new Date(serverNow()).toISOString() }];
-    await dispatch(thunkCompleteMission({ missionId: mission.missionId, customData }));
+    const { payload } = await dispatch(thunkCompleteMission({ missionId: mission.missionId, customData }));
+    const reply = payload as ApiResponse | undefined;
+    // The list tells what a refusal means: no reward comes only to go again.
+    if (reply?.answered !== false && !isSuccess(reply)) await dispatch(thunkGetUserMission());
     if (action === DAILY) later(() => showReward(DAILY));
     else later(() => NavigatorUtil.goBack(), PAUSE);
   };
