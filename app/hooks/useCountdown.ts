@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { serverNow } from '@/utils/serverTime';
 
 const SECOND = 1000;

@@ -40,7 +40,7 @@ test('a screen rests below another one and in the background, and hears of every
     log.push(`${name} ${word}`);
     return () => void log.push(`${name} ends`);
   };
-  // Within `memo`, where React's own effect events grow old.
+  // Within `memo`, where React's own effect events would grow old.
   const Resting = memo(({ word }: { word: string }) => {
     useWhileInView(() => lasting('in view', word));
     useWhileOnTop(() => lasting('on top', word), [word === 'c']);

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useMemo, useReducer, useRef } from 'react';
+import { useEffect, useMemo, useReducer, useRef } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { dropCachedReplies } from '@/services/http/dropCachedReplies';
 import { Pages, type Page } from '@/utils/Pages';
 

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffectEvent, useRef } from 'react';
+import { useCallback, useRef } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { appBridge } from '@/services/appBridge';
 import { DoveSlice } from '@/store/dove/DoveSlice';
 import { useAppDispatch, useAppSelector } from '../store/hooks';

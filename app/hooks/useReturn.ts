@@ -1,8 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 import { AppState } from 'react-native';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { watchCovering } from './useInView';
-import { useLatest } from './useLatest';
 
 /**
  * Runs when the user comes back to the screen around, from another one or from outside of the app. Nothing is drawn
@@ -10,7 +10,7 @@ import { useLatest } from './useLatest';
  */
 export function useReturn(work: () => void) {
   const navigation = useContext(NavigationContext);
-  const latest = useLatest(work);
+  const run = useEffectEvent(work);
   useEffect(() => {
     let app = AppState.currentState;
     let inView = false;
@@ -19,7 +19,7 @@ export function useReturn(work: () => void) {
       const before = inView;
       inView = app === 'active' && (navigation?.isFocused() ?? true);
       if (!inView || before) return;
-      if (wasSeen) latest.current();
+      if (wasSeen) run();
       wasSeen = true;
     };
     look();
@@ -32,5 +32,5 @@ export function useReturn(work: () => void) {
       stop();
       states.remove();
     };
-  }, [navigation, latest]);
+  }, [navigation]);
 }

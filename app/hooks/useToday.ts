@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { today } from '@/utils/vietnamTime';
 
 const CHECK = 10_000;

@@ -1,14 +1,14 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 import { AppState } from 'react-native';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { watchCovering } from './useInView';
-import { useLatest } from './useLatest';
 
 type Work = () => (() => void) | undefined | void;
 
 function useWhile(work: Work, on: unknown[], asksApp: boolean) {
   const navigation = useContext(NavigationContext);
-  const latest = useLatest(work);
+  const begin = useEffectEvent(work);
   useEffect(() => {
     let app = AppState.currentState;
     let isSeen = false;
@@ -17,7 +17,7 @@ function useWhile(work: Work, on: unknown[], asksApp: boolean) {
       const before = isSeen;
       isSeen = (!asksApp || app === 'active') && (navigation?.isFocused() ?? true);
       if (isSeen === before) return;
-      if (isSeen) end = latest.current();
+      if (isSeen) end = begin();
       else end?.();
     };
     look();
@@ -33,7 +33,7 @@ function useWhile(work: Work, on: unknown[], asksApp: boolean) {
     };
     // What it depends on is the caller's to say.
     // oxlint-disable-next-line react/exhaustive-deps
-  }, [navigation, asksApp, latest, ...on]);
+  }, [navigation, asksApp, ...on]);
 }
 
 /**

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { updateFeedStatus, updateSleepStatus } from '@/store/dove/DoveSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { useMyPako, useSleepConfig } from '@/store/dove/selectors';

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { permissions } from './permissions';
+import { useEffectEvent } from './useEffectEvent';
 
 const openCamera = async (facing: 'front' | 'back' | undefined, width: number) => {
   if ((await permissions.request('camera')) !== 'granted') return null;

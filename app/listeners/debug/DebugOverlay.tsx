@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType } from 'react';
 import { shake } from '@/platform/shake';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { recorder } from '@/services/recorder/recorder';
 import { useUserId } from '@/store/account/selectors';
 import { useDevSwitch } from '@/store/app/selectors';

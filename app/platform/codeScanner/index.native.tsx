@@ -1,7 +1,8 @@
 import { CameraView, scanFromURLAsync } from 'expo-camera';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { permissions } from '../permissions';
+import { useEffectEvent } from '../useEffectEvent';
 import { REARM_MS, type CodeScannerProps, type ReadPicture } from './types';
 
 const ALL = ['qr', 'code128', 'datamatrix', 'ean13', 'pdf417'] as const;

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState, type CSSProperties } from 'react';
+import { useEffect, useRef, useState, type CSSProperties } from 'react';
 import { useCameraStream } from '../useCameraStream';
+import { useEffectEvent } from '../useEffectEvent';
 import { REARM_MS, type CodeScannerProps, type ReadPicture } from './types';
 
 const LOOK_MS = 200;

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
+import { useEffectEvent } from '../useEffectEvent';
 import type { RefreshControlType } from './types';
 
 /** The list follows the finger at half its speed, and asks from here on. */

@@ -1,7 +1,8 @@
 import { CameraView } from 'expo-camera';
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { permissions } from '../permissions';
+import { useEffectEvent } from '../useEffectEvent';
 import type { ChoosePicture, StillCameraProps } from './types';
 
 export type { StillCameraHandle } from './types';

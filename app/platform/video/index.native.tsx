@@ -1,6 +1,7 @@
 import { useEvent } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
+import { useEffectEvent } from '../useEffectEvent';
 import type { VideoProps } from './types';
 
 /** A film with the platform's own controls, which also turn it to landscape. It leaves other apps their sound. */

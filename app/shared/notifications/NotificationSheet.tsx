@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import {
   ActivityIndicator,
   Animated,
@@ -15,6 +15,7 @@ import { Const } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { onBackKey } from '@/platform/backKey';
 import CachedImage from '@/platform/cachedImage';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { appBridge } from '@/services/appBridge';
 import { Toast } from '@/services/Toast';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';

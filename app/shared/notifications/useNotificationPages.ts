@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { List } from '@/hooks/useList';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import type { NotificationRecord } from '@/store/notification/NotificationSlice';

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { links } from '@/platform/links';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import type { OrderPayment } from '@/services/api/SubscriberApi';
 import { PaymentWebviewEvent } from '@/services/PaymentWebviewEvent';
 import { readConfig } from '@/store/app/readConfig';

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import {
   Image,
   ScrollView,
@@ -11,6 +11,7 @@ import {
 import { Const } from '@/constants/Const';
 import { useList } from '@/hooks/useList';
 import { t } from '@/i18n/i18n';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { AccountApi, type AutoPayCardRecord } from '@/services/api/AccountApi';
 import { PaymentApi } from '@/services/api/PaymentApi';
 import { appBridge } from '@/services/appBridge';

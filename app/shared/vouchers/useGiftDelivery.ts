@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import type { AddressSelection } from '@/services/places';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
 import { forGift, type GiftDelivery } from '@/store/activation/ActivationSubscriberSlice';

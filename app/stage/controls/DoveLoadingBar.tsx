@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 
 interface Props {
   /** The command. The same one again does nothing until another value has come between. */

@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useContext, useEffect, useMemo, useState } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { ND13Api } from '@/services/api/ND13Api';
 import { useAppState } from '@/hooks/useAppState';
 import { keepAsking } from '@/services/http/untilAnswered';

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { DoveApi, DoveUtils } from '@/services/api/DoveApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { useLogged } from '@/store/account/selectors';

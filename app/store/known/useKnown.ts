@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useReturn } from '@/hooks/useReturn';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { askSteadily } from './askSteadily';
 import { hasFailed, isHere, isSure, KnownSlice } from './KnownSlice';

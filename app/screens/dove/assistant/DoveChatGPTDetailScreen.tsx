@@ -1,12 +1,5 @@
-import {
-  useCallback,
-  useEffect,
-  useEffectEvent,
-  useMemo,
-  useRef,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { isSuccess } from '@/services/http/isSuccess';
 import ChatRow from '@/shared/components/chat/ChatRow';
 import Composer from '@/shared/components/chat/Composer';

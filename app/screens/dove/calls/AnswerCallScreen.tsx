@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { isOver } from '@/services/calls/CallStatus';
 import WebRTCWSUtil from '@/services/calls/WebRTCWSUtil';
 import { useCallId, useCallInfo, useCallStatus } from '@/store/calls/selectors';

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { CallStatus, isOver } from '@/services/calls/CallStatus';
 import { begunTask } from '@/store/community/begunTask';
 import { useCallStatus } from '@/store/calls/selectors';

@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useList } from '@/hooks/useList';
 import { useRequest } from '@/hooks/useRequest';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { isSuccess } from '@/services/http/isSuccess';
 import { showDoveResponseDialog } from '@/shared/components/dialog/dialogs';
 import DaySheet from '@/shared/components/layout/DaySheet';

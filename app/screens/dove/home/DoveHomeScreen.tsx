@@ -1,5 +1,5 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
@@ -7,6 +7,7 @@ import { useLasting } from '@/hooks/useLasting';
 import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DriftingSky from '@/shared/components/layout/DriftingSky';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';

@@ -1,11 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useAppState } from '@/hooks/useAppState';
 import { useWayHome } from '@/hooks/useWayHome';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import { keyboard } from '@/platform/keyboard';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppState } from '@/hooks/useAppState';
@@ -10,6 +10,7 @@ import { staysInPage } from '@/navigation/links/staysInPage';
 import type { ScreenProps } from '@/navigation/params';
 import { useUnderWay } from '@/navigation/underWay';
 import { device } from '@/platform/device';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { SubscriberApi } from '@/services/api/SubscriberApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { PaymentWebviewEvent } from '@/services/PaymentWebviewEvent';

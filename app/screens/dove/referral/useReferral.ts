@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { share } from '@/platform/share';
 import { clipboard } from '@/platform/clipboard';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { isSuccess } from '@/services/http/isSuccess';
 import { Toast } from '@/services/Toast';
 import { whileBusy } from '@/services/whileBusy';

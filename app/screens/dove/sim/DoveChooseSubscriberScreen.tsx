@@ -1,9 +1,10 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
-import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import ZodiacPicker from '@/shared/components/dialog/ZodiacPicker';

@@ -1,6 +1,7 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type LayoutChangeEvent, type LayoutRectangle } from 'react-native';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { toStep } from './parts/toStep';
 import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import { HOLDING } from './checkout/holdAgain';

@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Const } from '@/constants/Const';
 import { useRequest } from '@/hooks/useRequest';
@@ -8,6 +8,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { useUnderWay } from '@/navigation/underWay';
 import { onBackKey } from '@/platform/backKey';
 import { keyboard } from '@/platform/keyboard';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useList } from '@/hooks/useList';
 import { t } from '@/i18n/i18n';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import {
   loadPlaces,
   type AddressSelection,

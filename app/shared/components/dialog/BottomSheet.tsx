@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, Modal, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { nativeDriver } from '@/platform/animation';
 import { useOnTop } from '@/hooks/useInView';
 import { onBackKey } from '@/platform/backKey';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import SheetPanel, { type SheetPanelProps } from './SheetPanel';
 

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { settings } from '@/constants/settings';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { CommonApi } from '@/services/api/CommonApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { sha256Hex } from '@/utils/sha256Hex';

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { player } from '@/services/music/player';
 import { useAppDispatch } from '@/store/hooks';
 import { NctActions, type NctTrack } from '@/store/nct/NctSlice';

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MediaView } from '@/platform/rtc';
 import type { IceConfig, Media, Peer } from '@/platform/rtc/types';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { WebRTCUtil } from '@/services/calls/WebRTCUtil';
 import { useConfig } from '@/store/app/selectors';
 import { useLocalStream, useRemoteStream } from '@/store/calls/selectors';

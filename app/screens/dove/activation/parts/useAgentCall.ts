@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { SubscriberApi } from '@/services/api/SubscriberApi';
 import { AgentStatus, WebRTCUtil } from '@/services/calls/WebRTCUtil';
 import { isSuccess } from '@/services/http/isSuccess';

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { GlobalSettings } from '@/constants/GlobalSettings';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { GiftBoxApi } from '@/services/api/GiftBoxApi';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
 import { forGift } from '@/store/activation/ActivationSubscriberSlice';

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import type { ApiError } from '@/services/http/ApiResponse';
 import { errorOf } from '@/services/identity/checkFailure';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';

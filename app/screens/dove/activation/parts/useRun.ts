@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useUnderWay } from '@/navigation/underWay';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { EKYCActions } from '@/services/identity/startCapture';
 import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import { forGift, forSim } from '@/store/activation/ActivationSubscriberSlice';

@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { isSuccess } from '@/services/http/isSuccess';
 import { newestFirst } from '@/shared/components/chat/daySections';
 import { useLogged } from '@/store/account/selectors';

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { tellRefused } from '@/services/pickPhoto';
 import WebRTCWSUtil from '@/services/calls/WebRTCWSUtil';
 import { useLocalStream, useVideo } from '@/store/calls/selectors';

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useInView } from '@/hooks/useInView';
 import { useLasting } from '@/hooks/useLasting';
@@ -6,6 +6,7 @@ import { useStepAside } from '@/hooks/useStepAside';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { push } from '@/platform/push';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { saveFromChat } from '@/services/saveFromChat';
 import ChatRow, { type RowActions } from '@/shared/components/chat/ChatRow';
 import type { ComposerRef } from '@/shared/components/chat/Composer';

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { rootNavigation } from '@/navigation/rootNavigation';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 
 const CALLS = ['DialCallScreen', 'AnswerCallScreen'];
 /** The call's record is written as it ends (ms). */

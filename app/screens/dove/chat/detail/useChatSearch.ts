@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { newestFirst } from '@/shared/components/chat/daySections';
 import { folded } from '@/shared/components/chat/MessageText';
 import type { ChatMessage, Id } from '@/store/chat/records';

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useInView } from '@/hooks/useInView';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { ChatActions } from '@/store/chat/actions';
 import type { ChatMessage } from '@/store/chat/records';
 import { useAppDispatch } from '@/store/hooks';

@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { isSuccess } from '@/services/http/isSuccess';
 import { ChatActions } from '@/store/chat/actions';
 import { threadWith } from '@/store/chat/conversations';

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useInView } from '@/hooks/useInView';
 import { useRequest } from '@/hooks/useRequest';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { isSuccess } from '@/services/http/isSuccess';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import DaySheet from '@/shared/components/layout/DaySheet';

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { FlatList } from 'react-native';
 import { permissions } from '@/platform/permissions';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import ServerList from '@/shared/components/lists/ServerList';
 import DoveRenderStoreItem from '@/shared/components/stores/DoveRenderStoreItem';

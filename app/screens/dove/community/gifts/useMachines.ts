@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { List } from '@/hooks/useList';
 import { useInView } from '@/hooks/useInView';
 import { useReturn } from '@/hooks/useReturn';
 import { permissions } from '@/platform/permissions';
 import { position } from '@/platform/position';
 import type { Place } from '@/platform/position/types';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { CommunityApi } from '@/services/api/CommunityApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useCommunityMissions, useMyMissionsToday } from '@/store/community/selectors';
 import { thunkMyMissionsToday } from '@/store/community/operations';
 import { useKnown } from '@/store/known/useKnown';

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 
 /** Runs when the user returns to a screen or tab, not when they first see it. */
 export function useComeback(isFocused: boolean, work: () => void) {

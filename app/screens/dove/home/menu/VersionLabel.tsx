@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { device } from '@/platform/device';
 import { updates } from '@/platform/updates';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import AppText from '@/shared/components/text/AppText';
 import { useDevSwitch, useEnv } from '@/store/app/selectors';
 import { changeEnvironment } from './leave';

@@ -1,8 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { useContext, useEffect } from 'react';
 import { watchCovering } from '@/hooks/useInView';
 import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { untilAnswered } from '@/services/http/untilAnswered';

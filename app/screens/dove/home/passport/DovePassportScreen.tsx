@@ -1,11 +1,12 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { useStepAside } from '@/hooks/useStepAside';
 import PullToRefresh from '@/platform/refreshControl';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';

@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useCountdown } from '@/hooks/useCountdown';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { nativeDriver } from '@/platform/animation';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import AppText from '@/shared/components/text/AppText';
 import { hasBegun } from '@/store/dove/begunMissions';
 import { isMissionDone } from '@/store/dove/isMissionDone';

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import { AccountApi } from '@/services/api/AccountApi';
 import type { ApiError } from '@/services/http/ApiResponse';

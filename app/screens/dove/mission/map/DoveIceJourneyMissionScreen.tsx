@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { RouteName } from '@/navigation/params';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { DoveApi } from '@/services/api/DoveApi';
 import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
 import { showDoveSleepingDialog } from '@/shared/components/dialog/dialogs';

@@ -1,6 +1,7 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { askSteadily } from '@/store/known/askSteadily';
 import { setPendingCompleteMission } from '@/store/dove/DoveSlice';
 import { thunkGetUserMission } from '@/store/dove/operations';

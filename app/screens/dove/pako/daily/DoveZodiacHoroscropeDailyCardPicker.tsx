@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Image, ImageBackground, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { device } from '@/platform/device';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';

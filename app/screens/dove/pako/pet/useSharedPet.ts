@@ -1,9 +1,10 @@
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useBusy } from '@/hooks/useBusy';
 import { useCountdown } from '@/hooks/useCountdown';
 import { useInView } from '@/hooks/useInView';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { sendForSure } from '@/services/http/sendForSure';

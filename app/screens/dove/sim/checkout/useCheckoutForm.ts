@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { loadPlaces, type AddressSelection, type PlaceItem, type PlaceLevel } from '@/services/places';
 import { store } from '@/store/store';
 import { sameId } from '@/utils/sameId';

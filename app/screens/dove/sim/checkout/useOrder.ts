@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { openAddress } from '@/platform/openAddress';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { SubscriberApi, type OrderPayment } from '@/services/api/SubscriberApi';
 import type { DialogOption } from '@/shared/components/dialog/types';
 import {

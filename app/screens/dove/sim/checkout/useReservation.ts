@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useAppSelector } from '@/store/hooks';
 import { isServerTimeKnown, serverNow } from '@/utils/serverTime';
 import { toMillis } from '@/utils/toMillis';

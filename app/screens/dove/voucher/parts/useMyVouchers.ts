@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useInView } from '@/hooks/useInView';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { isSuccess } from '@/services/http/isSuccess';
 import { keepAsking } from '@/services/http/untilAnswered';
 import { thunkCommunityConfig } from '@/store/community/operations';

@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useInView } from '@/hooks/useInView';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { emptyPicture, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import { fetchConfig } from '@/store/app/operations';
 import { useConfig, useSwitch } from '@/store/app/selectors';

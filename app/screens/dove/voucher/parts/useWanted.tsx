@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState, type ReactElement } from 'react';
+import { useEffect, useState, type ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { dropCachedReplies } from '@/services/http/dropCachedReplies';
 import { isSuccess } from '@/services/http/isSuccess';

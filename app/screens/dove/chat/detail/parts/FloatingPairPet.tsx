@@ -1,4 +1,4 @@
-import { use, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { memo, use, useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
@@ -6,8 +6,8 @@ import { useDrag, type Offset } from '@/hooks/useDrag';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { nativeDriver } from '@/platform/animation';
 import CachedImage from '@/platform/cachedImage';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { nearestGap, SolidsContext } from '@/shared/components/chat/solids';
-import { steady } from '@/shared/components/steady';
 import AppText from '@/shared/components/text/AppText';
 import { petAssets } from '@/store/dove/petAssets';
 import type { SharedPet } from '@/store/dove/socialRecords';
@@ -196,7 +196,7 @@ function FloatingPairPet({ pet, aside, onPress }: Props) {
   );
 }
 
-export default steady(FloatingPairPet);
+export default memo(FloatingPairPet);
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 3, pointerEvents: 'box-none' },

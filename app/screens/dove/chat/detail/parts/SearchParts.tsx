@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { Image, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import { onBackKey } from '@/platform/backKey';
 import { keyboard } from '@/platform/keyboard';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import DoveChatHeader from '@/shared/components/chat/DoveChatHeader';
 import AppText from '@/shared/components/text/AppText';
 import { Styles } from '@/theme/Styles';

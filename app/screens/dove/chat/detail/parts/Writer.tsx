@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useRef, type Ref } from 'react';
+import { memo, useEffect, useRef, type Ref } from 'react';
 import { useInView } from '@/hooks/useInView';
 import { usePickGif } from '@/hooks/usePickGif';
 import { giphyDialog } from '@/platform/giphy';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import Composer, { ComposerTool, type ComposerRef } from '@/shared/components/chat/Composer';
-import { steady } from '@/shared/components/steady';
 import type { ChatMessage } from '@/store/chat/records';
 import { useAppTheme } from '@/theme/useAppTheme';
 import type { ConversationInfo } from '../useConversation';
@@ -88,4 +88,4 @@ function Writer({ conversation, replyTo, onReplyEnd, searchText, chips, ref }: P
   );
 }
 
-export default steady(Writer);
+export default memo(Writer);
