@@ -384,6 +384,26 @@ function terraces(
   });
 }
 
+export const TERRACES = {
+  ice: terraces(SPOTS.ice, TOP, iceLand, STOPS.ice, -14, CLEARED.ice),
+  festival: terraces(
+    SPOTS.festival,
+    TOP,
+    (mission) => (mission <= 6 ? CHRISTMAS : mission <= 16 ? TET : LOVE),
+    STOPS.festival,
+    20,
+    CLEARED.festival,
+  ),
+  culture: terraces(
+    SPOTS.culture,
+    0,
+    (mission) => (mission <= 10 ? RICE : TOWN),
+    STOPS.culture,
+    0,
+    CLEARED.culture,
+  ),
+};
+
 /** How far from the edge the middle of a mission's own floor lies. */
 const PLAZA = 64;
 /** The renderer stops at faint things that lie outside of a picture: what isn't seen at all is left out. */
@@ -471,7 +491,7 @@ export const iceGround = () =>
   ground(
     ICE_HEIGHT,
     ['#131A78', '#1F3AA8', '#2F63D0', '#4A86E4', '#3A70DC', '#2A4CB8', '#1F2F98'],
-    terraces(SPOTS.ice, TOP, iceLand, STOPS.ice, -14, CLEARED.ice),
+    TERRACES.ice,
     whole(ICE_HEIGHT),
     {
       // Its upper end is the night that goes on above it.
@@ -505,14 +525,7 @@ export const festivalGround = (n: number, window = part(FESTIVAL_HEIGHT, n)) =>
       '#E86AB0',
       '#8A3AA8',
     ],
-    terraces(
-      SPOTS.festival,
-      TOP,
-      (mission) => (mission <= 6 ? CHRISTMAS : mission <= 16 ? TET : LOVE),
-      STOPS.festival,
-      20,
-      CLEARED.festival,
-    ),
+    TERRACES.festival,
     window,
     {
       hung: ([, y, , h]) =>
@@ -559,7 +572,7 @@ export const cultureGround = (n: number) =>
       '#F5A05A',
       '#B8467E',
     ],
-    terraces(SPOTS.culture, 0, (mission) => (mission <= 10 ? RICE : TOWN), STOPS.culture, 0, CLEARED.culture),
+    TERRACES.culture,
     part(CULTURE.height, n),
     {
       behind: n
