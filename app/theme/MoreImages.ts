@@ -166,6 +166,7 @@ export const moreImages = {
   img_dove_pako_empty: require('../assets/images/img_dove_pako_empty/base/img_dove_pako_empty.png'),
   img_dove_bxh_bg: require('../assets/images/img_dove_bxh_bg/base/img_dove_bxh_bg.png'),
   img_dove_bxh_hall_of_fame_bg: require('../assets/images/img_dove_bxh_hall_of_fame_bg/base/img_dove_bxh_hall_of_fame_bg.png'),
+  img_dove_bxh_hall_of_fame_low_bg: require('../assets/images/img_dove_bxh_hall_of_fame_low_bg/base/img_dove_bxh_hall_of_fame_low_bg.png'),
   img_journey_mission_bg: require('../assets/images/img_journey_mission_bg/base/img_journey_mission_bg.jpg'),
   img_nct_bg: require('../assets/images/img_nct_bg/base/img_nct_bg.png'),
   img_nct_audio_disc: require('../assets/images/img_nct_audio_disc/base/img_nct_audio_disc.png'),

@@ -113,15 +113,26 @@ const PILLARS = {
   3: [['#EAF2FF', '#9CC4FA'], ['#8FC0FA', '#2F7AE0', '#153C9C'], ['#DDEBFF']],
 };
 /** A place on the podium: a round pillar with its number. */
-function pillar(x: number, y: number, w: number, h: number, place: keyof typeof PILLARS) {
+function pillar(
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+  place: keyof typeof PILLARS,
+  size = place === 1 ? 50 : 36,
+  down = place === 1 ? 62 : 50,
+) {
   const k = uid('pi');
   const [top, wall, [edge]] = PILLARS[place];
   const r = w / 2;
-  return `<defs>${fade(`${k}w`, x - r, 0, x + r, 0, wall)}${fade(`${k}t`, x - r, y, x + r, y, top)}</defs><path d="M${x - r} ${y}V${y + h}A${r} ${r * 0.24} 0 0 0 ${x + r} ${y + h}V${y}Z" fill="url(#${k}w)"/><ellipse cx="${x}" cy="${y}" rx="${r}" ry="${r * 0.24}" fill="${edge}"/><ellipse cx="${x}" cy="${y - 1}" rx="${r - 3}" ry="${r * 0.24 - 2}" fill="url(#${k}t)"/>${text(x, y + (place === 1 ? 62 : 50), place, { size: place === 1 ? 50 : 36, face: 'Grandstander', anchor: 'middle', more: `stroke="${wall[2]}" stroke-width="6" paint-order="stroke" stroke-linejoin="round"` })}`;
+  return `<defs>${fade(`${k}w`, x - r, 0, x + r, 0, wall)}${fade(`${k}t`, x - r, y, x + r, y, top)}</defs><path d="M${x - r} ${y}V${y + h}A${r} ${r * 0.24} 0 0 0 ${x + r} ${y + h}V${y}Z" fill="url(#${k}w)"/><ellipse cx="${x}" cy="${y}" rx="${r}" ry="${r * 0.24}" fill="${edge}"/><ellipse cx="${x}" cy="${y - 1}" rx="${r - 3}" ry="${r * 0.24 - 2}" fill="url(#${k}t)"/>${text(x, y + down, place, { size, face: 'Grandstander', anchor: 'middle', more: `stroke="${wall[2]}" stroke-width="6" paint-order="stroke" stroke-linejoin="round"` })}`;
 }
 /** Three pillars in a pool of light; their tops lie 40 and 50 below the first one's, at 18. */
 export const podium = (base = '#6E1C80') =>
   `<ellipse cx="195" cy="128" rx="195" ry="30" fill="${base}" fill-opacity=".5"/>${halo(195, 126, 195, 34, '#FFE9B8', 0.7)}${pillar(72, 58, 112, 60, 2)}${pillar(318, 68, 112, 50, 3)}${pillar(195, 18, 128, 108, 1)}`;
+/** The same ones as low steps, for short phones: their tops lie 12 and 17 below the first one's, at 18. */
+export const lowPodium = (base: string) =>
+  `<ellipse cx="195" cy="68" rx="195" ry="24" fill="${base}" fill-opacity=".5"/>${halo(195, 66, 195, 26, '#FFE9B8', 0.7)}${pillar(72, 30, 112, 30, 2, 25, 36)}${pillar(318, 35, 112, 25, 3, 22, 33)}${pillar(195, 18, 128, 46, 1, 38, 51)}`;
 
 const sunset = () =>
   `${ground(['#3A1C9A', '#8A3CC8', '#E8609E', '#FFB06A', '#C84A9A', '#4A1C86'])}${stars(26, 8, 160)}${rays(195, 300, 520, { count: 22, color: '#FFF3B8', opacity: 0.5 })}${halo(195, 290, 220, 190, '#FFF6C8', 0.85)}${soft(cloud(20, 410, 2.2, 0.7, '#FFD0E0') + cloud(376, 410, 2.2, 0.7, '#FFD0E0'), 2)}${halo(195, 118, 230, 54, '#3A1C9A', 0.85)}`;

@@ -138,8 +138,8 @@ const endValentine =
 
 // Features to discover: the same header on all; the thing itself is the stage's light. ------------------------------
 
-const feature = (scene: string, title: string, words: string, edge: string) =>
-  `${scene}${sign([title], [words], { y: BELOW_HEADER, edge })}`;
+const feature = (scene: string, title: string, words: string, edge: string, y = BELOW_HEADER) =>
+  `${scene}${sign([title], [words], { y, edge })}`;
 function videoPackage() {
   const k = uid('vp');
   const phone = at(
@@ -186,6 +186,7 @@ const musicTet = () =>
     'Nhạc xuân lên!',
     'Bật một bài cho cả nhà cùng nhún',
     '#34107A',
+    BELOW_HEADER + 18,
   );
 
 const KEEPSAKES: [name: string, x: number, y: number, size: number, turn: number][] = [

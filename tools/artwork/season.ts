@@ -151,7 +151,7 @@ const handbook = (
   ink: string,
   notes: [string, string, string[]][],
 ): Scene => {
-  const top = 396;
+  const top = 404;
   const end = top + notes.reduce((sum, [, , lines]) => sum + 62 + lines.length * 20, 0);
   // Tall phones are filled, too.
   const h = Math.max(end + 148, 850);
@@ -173,7 +173,7 @@ const handbook = (
         )
         .join(
           '',
-        )}${tree(34, h - 58, 1)}${tree(352, h - 58, 1.1)}${tree(258, h - 56, 0.8)}${skyLantern(150, h - 96, 0.9)}${skyLantern(206, h - 122, 0.6)}${skyLantern(232, h - 84, 0.75)}${hill(-14, 0.75)}${rays(195, 190, 460, { count: 22, opacity: 0.14 })}${halo(195, 190, 190, 140, '#FFFFFF', 0.55)}${stage(195, 282, 150, { deep: 14 })}${figureAt(112, 290, 132, { ...POSES.waving, front: '', turn: 0.3 })}${figureAt(278, 290, 128, { ...MOODS.happy, coat: 'rose', front: '', turn: -0.3 })}${typeof gift === 'string' ? object(gift, 161, 78, 68) : icon(161, 78, 68, gift())}${letters(195, 340, title[0], { size: 24, edge: ink })}${letters(195, 371, title[1], { size: 24, edge: ink })}${notes
+        )}${tree(34, h - 58, 1)}${tree(352, h - 58, 1.1)}${tree(258, h - 56, 0.8)}${skyLantern(150, h - 96, 0.9)}${skyLantern(206, h - 122, 0.6)}${skyLantern(232, h - 84, 0.75)}${hill(-14, 0.75)}${rays(195, 190, 460, { count: 22, opacity: 0.14 })}${halo(195, 190, 190, 140, '#FFFFFF', 0.55)}${stage(195, 282, 150, { deep: 14 })}${figureAt(112, 290, 132, { ...POSES.waving, front: '', turn: 0.3 })}${figureAt(278, 290, 128, { ...MOODS.happy, coat: 'rose', front: '', turn: -0.3 })}${typeof gift === 'string' ? object(gift, 151, 96, 88) : icon(151, 96, 88, gift())}${letters(195, 350, title[0], { size: 24, edge: ink })}${letters(195, 381, title[1], { size: 24, edge: ink })}${notes
         .map(([art, name, lines], i) => {
           const high = 50 + lines.length * 20;
           const block = `${paper(20, y, 350, high, { r: 18 })}${object(art, 34, y + high / 2 - 24, 48)}${text(98, y + 29, name, { size: 16, fill: '#C2187F' })}${lines.map((words, n) => text(98, y + 51 + n * 20, words, { size: 14, weight: 500, fill: '#2C1148' })).join('')}<circle cx="348" cy="${y + 22}" r="13" fill="${ink}"/>${text(348, y + 27, i + 1, { size: 14, anchor: 'middle' })}`;
@@ -367,7 +367,7 @@ export const seasonPictures: Record<string, Scene> = {
     108,
     152,
     () =>
-      `${figureAt(54, 144, 104, { ...MOODS.happy, front: '', right: [176, -240] })}${icon(64, 12, 42, zorbit())}`,
+      `${figureAt(59, 144, 97, { ...MOODS.happy, front: '', right: [176, -240] })}${icon(64, 12, 42, zorbit())}`,
   ),
   emptyFriendBanner: thingOf(
     W,

@@ -14,6 +14,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
+import { useLoop } from '@/hooks/useLoop';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { nativeDriver } from '@/platform/animation';
@@ -41,6 +42,9 @@ const ROWS = [
   [0, 1, 2],
   [3, 4, 5],
 ];
+const CARDS = ROWS.flat().length;
+/** How long the light takes to pass all cards. */
+const ROUND = 4900;
 const BOARD = WIDTH - 10;
 const CARD = WIDTH - 80;
 const PAUSE = 100;
@@ -94,6 +98,26 @@ function Result({ won, onClose }: { won: number | null; onClose: () => void }) {
   );
 }
 
+/** A card face down. Until one is picked, a light goes from one to the next: each says that it wants to be the one. */
+function Card({ place, light }: { place: number; light: Animated.Value | null }) {
+  const { images } = useAppTheme();
+  const picture = <Image source={images.img_bts2024_lucky_card} style={styles.card} />;
+  if (!light) return picture;
+  const turn = (place + 1) / (CARDS + 1);
+  const along = (rest: number, lit: number) =>
+    light.interpolate({
+      inputRange: [turn - 1 / (CARDS + 1), turn, turn + 1 / (CARDS + 1)],
+      outputRange: [rest, lit, rest],
+      extrapolate: 'clamp',
+    });
+  return (
+    <Animated.View style={{ transform: [{ translateY: along(0, -6) }, { scale: along(1, 1.08) }] }}>
+      {picture}
+      <Animated.View style={[styles.lit, { opacity: along(0, 1) }]} />
+    </Animated.View>
+  );
+}
+
 /** Six cards, one of them to turn. The server decides what it holds. */
 export default function CommunityLuckyCardScreen({ route }: ScreenProps<'CommunityLuckyCardScreen'>) {
   const quizId = route.params?.quizId ?? '';
@@ -102,6 +126,7 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
   const later = useLaterMove();
   const doubled = useDoubled();
   const [selected, setSelected] = useState<number | null>(null);
+  const light = useLoop(ROUND, { resting: selected !== null });
   const [won, setWon] = useState<number | null>(null);
   /** There is nothing to turn: without a way back, phones that have no key for it would stay here. */
   const [isRefused, setRefused] = useState(false);
@@ -167,7 +192,7 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
                   {selected === card ? (
                     <Image source={images.img_bts2024_lucky_card_highlight} style={styles.chosen} />
                   ) : (
-                    <Image source={images.img_bts2024_lucky_card} style={styles.card} />
+                    <Card place={card} light={selected === null ? light : null} />
                   )}
                 </TouchableOpacity>
               ))}
@@ -210,6 +235,15 @@ const styles = StyleSheet.create({
   next: { marginTop: Math.max(0, (HIGH - 448) / 4) },
   slot: { width: 102.5, height: 135, alignItems: 'center', justifyContent: 'center' },
   card: { width: 82, height: 108 },
+  lit: {
+    position: 'absolute',
+    inset: 0,
+    bottom: 3,
+    borderRadius: 13,
+    borderWidth: 4,
+    borderColor: '#FFD95C',
+    boxShadow: '0 0 14px #FFE07A',
+  },
   chosen: { width: 102.5, height: 135 },
   button: { marginTop: 30 },
   backdrop: {

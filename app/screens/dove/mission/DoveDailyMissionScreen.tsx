@@ -170,7 +170,7 @@ function MissionRow({ mission, progress, onStart }: RowProps) {
         )}
       </View>
       {Number(coin) ? (
-        <View style={styles.coin}>
+        <View style={[styles.coin, { backgroundColor: title?.[1] ?? '#3A4FC4' }]}>
           <Image source={icons.icCoin} style={styles.coinPicture} />
           <AppText kind="titleS14" color="#FFFFFF">{`+${formatCurrency(coin, true)}`}</AppText>
         </View>
@@ -265,7 +265,6 @@ const styles = StyleSheet.create({
     paddingLeft: 5,
     paddingRight: 12,
     borderRadius: 15,
-    backgroundColor: 'rgba(16,24,107,0.55)',
   },
   coinPicture: { width: 20, height: 20 },
 });

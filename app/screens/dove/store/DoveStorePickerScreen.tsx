@@ -195,9 +195,9 @@ export default function DoveStorePickerScreen({ route }: ScreenProps<'DoveStoreP
 }
 
 const styles = StyleSheet.create({
-  head: { gap: IS_SHORT ? 8 : 12, marginBottom: -10 },
+  head: { gap: 12, marginBottom: -10 },
   // Close to what it heads, and the first shops are seen on short phones.
-  heading: { marginTop: IS_SHORT ? -14 : -6 },
+  heading: { marginTop: IS_SHORT ? -16 : -6 },
   filter: { marginTop: 0 },
   // Below the hard edge of the field.
   find: { marginTop: 4 },

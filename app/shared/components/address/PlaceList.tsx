@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useList } from '@/hooks/useList';
 import { t } from '@/i18n/i18n';
 import { useEffectEvent } from '@/platform/useEffectEvent';
@@ -29,7 +29,7 @@ interface Props {
 
 /** The places of one level by their letters. */
 export default function PlaceList({ source, level, selection, query, onSelect, onNone }: Props) {
-  const { colors } = useAppTheme();
+  const { colors, icons } = useAppTheme();
   const { province, district, ward } = selection;
   const chosen = { TT: province, QH: district, PX: ward }[level];
   const above = { TT: null, QH: province?.id, PX: district?.id }[level];
@@ -57,7 +57,7 @@ export default function PlaceList({ source, level, selection, query, onSelect, o
         list={{ ...list, rows: arrangePlaces(list.rows, query) }}
         section={letterOf}
         heading={(letter) => (
-          <AppText accessibilityRole="header" color="#3043A0" style={styles.letter}>
+          <AppText accessibilityRole="header" color="secondaryText" style={styles.letter}>
             {letter}
           </AppText>
         )}
@@ -84,6 +84,7 @@ export default function PlaceList({ source, level, selection, query, onSelect, o
               onPress={() => onSelect(place)}
             >
               <AppText style={[styles.name, isChosen && styles.chosen]}>{shortName(place.name)}</AppText>
+              <Image source={icons.icArrowRight} style={[styles.arrow, { tintColor: colors.secondary1 }]} />
             </TouchableOpacity>
           );
         }}
@@ -97,10 +98,11 @@ const CHOSEN = { marginHorizontal: -12, paddingHorizontal: 12, borderRadius: 12 
 
 const styles = StyleSheet.create({
   place: { flex: 1 },
-  heading: { marginTop: 18, marginHorizontal: 20 },
-  list: { paddingTop: 4, paddingHorizontal: 20 },
-  letter: { fontSize: 18, lineHeight: 24, marginTop: 16, marginBottom: 0 },
-  row: { minHeight: 44, justifyContent: 'center', borderBottomWidth: 1.5 },
-  name: { fontSize: 15, lineHeight: 28 },
+  heading: { marginTop: 18, marginBottom: 8, marginHorizontal: 20 },
+  list: { paddingTop: 0, paddingHorizontal: 20 },
+  letter: { fontSize: 18, lineHeight: 24, marginTop: 16, marginBottom: 0, ...face('semiBold') },
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, borderBottomWidth: 1.5 },
+  arrow: { width: 18, height: 18 },
+  name: { flex: 1, fontSize: 15, lineHeight: 28 },
   chosen: face('medium'),
 });

@@ -16,7 +16,7 @@ import {
   speech,
   stars,
 } from '../../cards';
-import { podium } from '../../companions';
+import { lowPodium, podium } from '../../companions';
 import { at, fade, glow, svg, uid } from '../../draw';
 import { sign } from '../../icons';
 import { C } from '../../palette';
@@ -191,6 +191,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
       `${halo(130, 118, 126, 90, '#C9D9FF', 0.8)}${object('trophy', 146, 66, 92)}${figureAt(96, 192, 154, { ...POSES.thinking, turn: 0.4 })}`,
   ),
   img_dove_bxh_hall_of_fame_bg: scene(390, 160, () => podium('#2A1F90')),
+  img_dove_bxh_hall_of_fame_low_bg: scene(390, 92, () => lowPodium('#2A1F90')),
 
   // Quizzes
   img_quiz_rule_banner: scene(335, 436, () =>

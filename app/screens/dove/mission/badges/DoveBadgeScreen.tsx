@@ -73,7 +73,7 @@ function BadgeCell({ badge, owned, shownOff, onPress }: CellProps) {
 export default function DoveBadgeScreen() {
   const dispatch = useAppDispatch();
   const later = useLaterMove();
-  const { colors } = useAppTheme();
+  const { colors, images } = useAppTheme();
   const { top, bottom } = useSafeAreaInsets();
   const background = useBadgeScreenBg();
   const badges = useAppSelector(({ dove }) => dove.badges) ?? NONE;
@@ -100,7 +100,13 @@ export default function DoveBadgeScreen() {
 
   return (
     <DoveBackground backgroundImage={background ? { uri: background } : undefined} fromTop>
-      {SHORT && <LinearGradient colors={FLOOR} style={styles.floor} />}
+      {SHORT && (
+        <>
+          <LinearGradient colors={FLOOR} style={styles.floor} />
+          <LinearGradient colors={PLANET} locations={[0, 0.1]} style={styles.planet} />
+          <Image source={images.img_dove_pako_peek} style={styles.peek} />
+        </>
+      )}
       <DoveHeader headerText={t('Badge')} backgroundColor="transparent" />
       <View style={{ height: SHORT ? 20 : Math.max(TROPHY - top - HEADER, Math.min(100, H * 0.1)) }} />
       {!badges.length && <Awaited waits={[all]} what="các huy hiệu" />}
@@ -162,9 +168,24 @@ const SHELF = 8 + CELL;
 const TROPHY = (W * 164) / 390;
 const HEADER = 56;
 const FLOOR = ['#1A146600', '#1A1466', '#1A1466'] as const;
+/** Instead of the picture's stage, which has no room there, somebody looks over the edge of a planet. */
+const PLANET = ['#7A62E8', '#2C2188'] as const;
+const ROUND = 2.4 * W;
+const EDGE = 50;
 
 const styles = StyleSheet.create({
   floor: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 150 },
+  planet: {
+    position: 'absolute',
+    top: H - EDGE,
+    left: (W - ROUND) / 2,
+    width: ROUND,
+    height: ROUND,
+    borderRadius: ROUND / 2,
+    borderWidth: 3,
+    borderColor: '#A995FF',
+  },
+  peek: { position: 'absolute', top: H - EDGE - 40, alignSelf: 'center', width: 72, height: 46 },
   album: { flexGrow: 0, height: 2 * ROW },
   page: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 20, columnGap: 16, height: 2 * ROW },
   unseen: { opacity: 0 },

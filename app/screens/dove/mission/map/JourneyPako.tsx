@@ -8,7 +8,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import type { Frame, PlaceName } from './JourneyMap';
 import { WAITS } from './layouts';
-import { useLoop } from './useLoop';
+import { useLoop } from '@/hooks/useLoop';
 
 const UNIT = Const.fullScreenWidth / 375;
 const SCROLL = 1500;

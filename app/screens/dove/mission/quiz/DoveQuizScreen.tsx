@@ -227,6 +227,7 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
           style={[
             styles.options,
             roomy && styles.apart,
+            TIGHT && !picture && styles.clear,
             packed && styles.loose,
             { opacity: arrival, transform: [{ translateY: rise }] },
           ]}
@@ -280,12 +281,16 @@ const styles = StyleSheet.create({
   wordsBeside: { flex: 1, fontSize: 15, lineHeight: 21, marginVertical: 0 },
   waiting: { margin: 24 },
   // Its hands hold on to the upper edge.
-  pako: SHORT
-    ? { position: 'absolute', top: -55, alignSelf: 'center', width: 84, height: 69 }
-    : { position: 'absolute', top: -80, alignSelf: 'center', width: 120, height: 98 },
+  pako: TIGHT
+    ? { position: 'absolute', top: -44, alignSelf: 'center', width: 68, height: 56 }
+    : SHORT
+      ? { position: 'absolute', top: -55, alignSelf: 'center', width: 84, height: 69 }
+      : { position: 'absolute', top: -80, alignSelf: 'center', width: 120, height: 98 },
   options: { gap: TIGHT ? 6 : 12 },
   // Without a picture there is room for larger words and answers.
   wordsAlone: { fontSize: 20, lineHeight: 29, marginVertical: 30 },
   apart: { marginTop: 10 },
+  // The clock isn't the first of them.
+  clear: { marginTop: 5 },
   loose: { marginTop: 6, gap: 12 },
 });

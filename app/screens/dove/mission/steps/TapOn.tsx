@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CUT, footOf } from '@/shared/components/mission/seasonPicture';
 import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { useLoop } from '../map/useLoop';
+import { useLoop } from '@/hooks/useLoop';
 
 const SIZE = CUT ? 50 : 56;
 

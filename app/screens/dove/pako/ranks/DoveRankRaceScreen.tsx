@@ -119,7 +119,12 @@ export default function DoveRankRaceScreen() {
                 </View>
               ) : null}
               {list.rows.length > 0 && (
-                <Podium key={code} rows={list.rows} picture={images.img_dove_bxh_hall_of_fame_bg} />
+                <Podium
+                  key={code}
+                  rows={list.rows}
+                  picture={images.img_dove_bxh_hall_of_fame_bg}
+                  lowPicture={images.img_dove_bxh_hall_of_fame_low_bg}
+                />
               )}
             </View>
           }

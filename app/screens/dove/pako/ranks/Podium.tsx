@@ -8,23 +8,47 @@ import type { ClosetItem } from '@/store/dove/DoveSlice';
 import { useDoveConfig, useMyClosets } from '@/store/dove/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
 
-/** On short phones the stage gives way, so that the list below it begins in sight. */
-const unit = (Const.fullScreenWidth / 390) * (Const.fullScreenHeight < 700 ? 0.58 : 1);
-const WIDTH = 390 * unit;
-/** The pillars' tops in the picture, and how large the one on them stands. Left to right: second, first, third. */
-const PLACES = [
-  { x: 72, top: 58, size: 176 },
-  { x: 195, top: 18, size: 206 },
-  { x: 318, top: 68, size: 176 },
-];
+const SHORT = Const.fullScreenHeight < 700;
+
+/** A picture 390 wide, its pillars' tops in it, and how large the one on them stands. Left to right: second, first, third. */
+interface Steps {
+  high: number;
+  places: { x: number; top: number; size: number }[];
+  /** How much of its place a name may take. */
+  name: `${number}%`;
+  unit: number;
+}
+const SCALE = Const.fullScreenWidth / 390;
+const PILLARS: Steps = {
+  high: 160,
+  places: [
+    { x: 72, top: 58, size: 176 },
+    { x: 195, top: 18, size: 206 },
+    { x: 318, top: 68, size: 176 },
+  ],
+  name: '80%',
+  // On short phones the stage gives way, so that the list below it begins in sight.
+  unit: SCALE * (SHORT ? 0.58 : 1),
+};
+/** Lower steps leave more of a short phone's stage to those who stand on them. */
+const LOW: Steps = {
+  high: 92,
+  places: [
+    { x: 72, top: 30, size: 136 },
+    { x: 195, top: 18, size: 160 },
+    { x: 318, top: 35, size: 136 },
+  ],
+  name: '100%',
+  unit: SCALE * 0.89,
+};
 const ORDER = [1, 0, 2];
-const PICTURE = 160;
 /** A mascot's own picture leaves some air below the feet and over the head. */
 const BELOW = 0.055;
 const HEAD = 0.84;
 /** A name stands clear of the tallest hat. */
 const HAT = 16;
-const HEIGHT = (PICTURE - PLACES[1].top + PLACES[1].size * HEAD) * unit + HAT + 22;
+const heightOf = ({ high, places: [, first], unit }: Steps) =>
+  (high - first.top + first.size * HEAD) * unit + HAT + 22;
 
 /** Some are quicker than others, but nobody falls asleep. */
 const pace = () => Math.max(0.7, Math.random() * 2);
@@ -32,7 +56,8 @@ const pace = () => Math.max(0.7, Math.random() * 2);
 interface ItemProps {
   row: RankRow;
   name: string;
-  at: (typeof PLACES)[number];
+  steps: Steps;
+  at: number;
 }
 
 const costumeOf = (closets: ClosetItem[], { equippedItems }: RankRow) =>
@@ -42,7 +67,7 @@ const costumeOf = (closets: ClosetItem[], { equippedItems }: RankRow) =>
 
 /** One of the first three, as their own dressed mascot. */
 const PodiumItem = memo(
-  function PodiumItem({ row, name, at }: ItemProps) {
+  function PodiumItem({ row, name, steps, at }: ItemProps) {
     const config = useDoveConfig() as Record<string, unknown>;
     const closets = useMyClosets();
     const [speed] = useState(pace);
@@ -59,10 +84,12 @@ const PodiumItem = memo(
       IDLE_DECISION_MAKING_DURATION: (Number(config?.IDLE_DECISION_MAKING_DURATION) || 6000) * speed,
       IDLE_WAVING_DURATION: (Number(config?.IDLE_WAVING_DURATION) || 4000) * speed,
     };
-    const size = at.size * unit;
-    const bottom = (PICTURE - at.top) * unit - size * BELOW;
+    const { unit, high, places } = steps;
+    const { x, top } = places[at];
+    const size = places[at].size * unit;
+    const bottom = (high - top) * unit - size * BELOW;
     return (
-      <View style={[styles.place, { left: at.x * unit - size / 2, bottom, width: size, height: size }]}>
+      <View style={[styles.place, { left: x * unit - size / 2, bottom, width: size, height: size }]}>
         <DovePako
           pako={pako}
           testItem={costumeOf(closets, row)}
@@ -73,7 +100,13 @@ const PodiumItem = memo(
           resizeMode="contain"
           style={styles.pako}
         />
-        <AppText color="#FFFFFF" kind="titleS14" center numberOfLines={2} style={styles.name}>
+        <AppText
+          color="#FFFFFF"
+          kind="titleS14"
+          center
+          numberOfLines={2}
+          style={[styles.name, { width: steps.name }]}
+        >
           {name}
         </AppText>
       </View>
@@ -87,17 +120,23 @@ interface Props {
   /** The first three, best first. */
   rows: readonly RankRow[];
   picture?: ImageRequireSource | { uri: string };
+  /** The same steps for short phones. */
+  lowPicture?: ImageRequireSource;
 }
 
 /** The first three on their pillars. */
-export default function Podium({ rows, picture }: Props) {
+export default function Podium({ rows, picture, lowPicture }: Props) {
+  const isLow = SHORT && lowPicture !== undefined;
+  const steps = isLow ? LOW : PILLARS;
+  const shown = isLow ? lowPicture : picture;
+  const width = 390 * steps.unit;
   return (
-    <View style={styles.podium}>
-      {picture ? <ErrorableImage source={picture} width={WIDTH} style={styles.picture} /> : null}
+    <View style={[styles.podium, { width, height: heightOf(steps) }]}>
+      {shown ? <ErrorableImage source={shown} width={width} style={styles.picture} /> : null}
       {ORDER.map((place, i) => {
         const row = rows[place];
         return row ? (
-          <PodiumItem key={place} row={row} name={row.fullname || `Pako${row.userId}`} at={PLACES[i]} />
+          <PodiumItem key={place} row={row} name={row.fullname || `Pako${row.userId}`} steps={steps} at={i} />
         ) : null;
       })}
     </View>
@@ -105,14 +144,13 @@ export default function Podium({ rows, picture }: Props) {
 }
 
 const styles = StyleSheet.create({
-  podium: { width: WIDTH, height: HEIGHT, alignSelf: 'center' },
+  podium: { alignSelf: 'center' },
   picture: { position: 'absolute', left: 0, bottom: 0 },
   place: { position: 'absolute' },
   pako: { flex: 1, top: 0 },
   name: {
     position: 'absolute',
-    left: '10%',
-    right: '10%',
+    alignSelf: 'center',
     bottom: `${HEAD * 100}%`,
     marginBottom: HAT,
     fontSize: 13,

@@ -84,7 +84,8 @@ export default function FeeChart({ bars, selected, onSelect }: Props) {
               y2={1 + (PLOT * i) / STEPS}
               stroke="#CFE6F7"
               strokeWidth={1}
-              strokeDasharray="10 4"
+              // The bars stand on the lowest one.
+              strokeDasharray={i < STEPS ? '10 4' : undefined}
             />
           ))}
         </Svg>

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
-import { useInView } from '@/hooks/useInView';
-import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { nativeDriver } from '@/platform/animation';
+import { useInView } from './useInView';
+import { useReducedMotion } from './useReducedMotion';
 
 /** Runs from 0 to 1 again and again while the screen is in view; it stands still for who wants less movement. */
-export function useLoop(duration: number, { delay = 0, back = false } = {}) {
+export function useLoop(duration: number, { delay = 0, back = false, resting = false } = {}) {
   const inView = useInView();
-  const still = useReducedMotion();
+  const still = useReducedMotion() || resting;
   const [value] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (!inView || still) return undefined;
