@@ -22,7 +22,7 @@ import { useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { INNER, SOLID_PANEL } from './measures';
+import { DENSE_PANEL, INNER } from './measures';
 import TwicePoints from './TwicePoints';
 
 type Quiz = ReturnType<typeof useQuiz<CommunityQuiz, CommunityQuestion, ContestAnswerResult>>;
@@ -137,7 +137,7 @@ export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, .
               state={optionState(quiz, key)}
               high={ROOMY}
               face={PURPLE}
-              ground={SOLID_PANEL}
+              ground={DENSE_PANEL}
               onPress={isAnswering(quiz) ? () => run.pick(key) : undefined}
             />
           ))}
@@ -171,14 +171,13 @@ const styles = StyleSheet.create({
   lifelines: { flexDirection: 'row', marginHorizontal: 20, marginTop: ROOMY ? 16 : 8 },
   words: { lineHeight: 25, marginVertical: 6 },
   picture: { borderRadius: 14, overflow: 'hidden', marginTop: 6 },
-  // Bright clouds pass behind it.
   clock: {
     marginHorizontal: 20,
     marginTop: TIGHT ? 4 : ROOMY ? 18 : 10,
     paddingHorizontal: 12,
     paddingVertical: 4,
     borderRadius: 16,
-    backgroundColor: SOLID_PANEL,
+    backgroundColor: DENSE_PANEL,
   },
   options: {
     gap: TIGHT ? 6 : SHORT ? 8 : ROOMY ? 18 : 12,

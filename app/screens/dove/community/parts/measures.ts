@@ -5,6 +5,8 @@ export const NIGHT = ['#16125D', '#4A35C8'] as const;
 export const PANEL = 'rgba(22,18,93,0.4)';
 /** The same where a podium's steps end behind it. */
 export const SOLID_PANEL = '#2A2187';
+/** The same where bright clouds pass behind words. */
+export const DENSE_PANEL = `${SOLID_PANEL}C7`;
 
 /** The contest's pictures are laid out on 375 points. */
 export const units = (width: number) => (width * Const.fullScreenWidth) / 375;
