@@ -136,6 +136,8 @@ describe('meetings', () => {
     expect(held()?.attendeesDetail).toContainEqual(expect.objectContaining({ userId: ANH, status: 'GOING' }));
     expect(held()).not.toHaveProperty('hostDetail');
     await store.dispatch(friends.thunkGetClanEventDetail(clanEventId));
+    // The next list leaves out again who hosts.
+    await store.dispatch(friends.thunkGetAllClanEvents());
     expect(held()?.hostDetail?.fullname).toBe('Trần Gia Huy');
 
     standin().order(`/clan/event/${clanEventId}`, { drop: true });

@@ -77,10 +77,10 @@ export const thunkGetAllClanEvents = createAppAsyncThunk('dove/thunkGetAllClanEv
 });
 /** Lists leave out who hosts an event. The detail tells it, and is asked once for each event of a list. */
 export const completeClanEvent =
-  ({ clanEventId, hostDetail }: ClanEvent) =>
+  ({ clanEventId }: ClanEvent) =>
   async (dispatch: AppDispatch) => {
     const id = String(clanEventId);
-    if (hostDetail || askedFor.has(id)) return;
+    if (askedFor.has(id)) return;
     askedFor.add(id);
     await dispatch(thunkGetClanEventDetail(clanEventId));
   };

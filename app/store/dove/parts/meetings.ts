@@ -25,6 +25,13 @@ const inOrder = (events: ClanEvent[]) => events.sort((a, b) => momentOf(a) - mom
 
 const eventLists = ['clanEvents', 'myClanEvents'] as const;
 
+/** The lists leave out who hosts an event: the face that its detail has told stays until it is told anew. */
+const withHosts = (data: unknown, before: ClanEvent[] | undefined) =>
+  rowsOf<ClanEvent>(data, 'clanEventId').map((event) => {
+    const hostDetail = before?.find((one) => sameId(one.clanEventId, event.clanEventId))?.hostDetail;
+    return hostDetail && !event.hostDetail ? { ...event, hostDetail } : event;
+  });
+
 function mergeEvent(state: DoveState, clanEventId: Id, data: ClanEvent | undefined) {
   for (const list of eventLists) {
     const held = state[list]?.find((event) => sameId(event.clanEventId, clanEventId));
@@ -49,10 +56,10 @@ export const meetings = {
     const on = replies(builder);
 
     on<typeof operations.thunkGetAllClanEvents>('dove/thunkGetAllClanEvents', (state, { data }) => {
-      state.clanEvents = rowsOf<ClanEvent>(data, 'clanEventId');
+      state.clanEvents = withHosts(data, state.clanEvents);
     });
     on<typeof operations.thunkGetMyClanEvents>('dove/thunkGetMyClanEvents', (state, { data }) => {
-      state.myClanEvents = rowsOf<ClanEvent>(data, 'clanEventId');
+      state.myClanEvents = withHosts(data, state.myClanEvents);
     });
     on<typeof operations.thunkCreateClanEvent>('dove/thunkCreateClanEvent', (state, { data }) => {
       if (data) for (const list of eventLists) state[list] = inOrder([...(state[list] ?? []), data]);
