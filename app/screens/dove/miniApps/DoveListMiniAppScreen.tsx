@@ -7,6 +7,7 @@ import { coverIfSlow } from '@/services/coverMiniApp';
 import DoveMiniappTray from '@/shared/components/items/DoveMiniappTray';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import { useSoftTop } from '@/shared/components/layout/useSoftTop';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
 import { getMiniApps } from '@/store/app/operations';
@@ -38,6 +39,7 @@ export default function DoveListMiniAppScreen() {
   const [selected, setSelected] = useState(categories[0]?.categoryId);
   const [opening, setOpening] = useState<MiniAppRecord['appId'] | null>(null);
   const list = useRef<ScrollView>(null);
+  const edge = useSoftTop();
   const places = useRef(new Map<MiniAppCategory['categoryId'], number>());
 
   // As the list describes them now.
@@ -78,9 +80,12 @@ export default function DoveListMiniAppScreen() {
         <ScrollView
           ref={list}
           showsVerticalScrollIndicator={false}
-          scrollEventThrottle={32}
+          {...edge}
           contentContainerStyle={[styles.list, { paddingBottom: bottom + 32 }]}
-          onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
+          onScroll={(event) => {
+            edge.onScroll(event);
+            follow(event.nativeEvent.contentOffset.y);
+          }}
         >
           {recent.length > 0 && (
             <View>

@@ -9,6 +9,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import { useSoftTop } from '@/shared/components/layout/useSoftTop';
 import AppText from '@/shared/components/text/AppText';
 import { useDailyMissions, useJourneyMissions, useSeason, type DailyMission } from '@/store/dove/selectors';
 import {
@@ -183,6 +184,7 @@ function MissionRow({ mission, progress, onStart }: RowProps) {
 export default function DoveDailyMissionScreen() {
   const { bottom } = useSafeAreaInsets();
   const background = useDailyMissionScreenBg();
+  const edge = useSoftTop();
   const missions = useDailyMissions();
   const start = useStartDailyMission();
   const { here, failed } = useKnown(thunkGetUserMission);
@@ -192,6 +194,7 @@ export default function DoveDailyMissionScreen() {
     <DoveBackground backgroundImage={background ? { uri: background } : undefined}>
       <DoveHeader headerText={t('Missions')} backgroundColor="transparent" />
       <FlatList
+        {...edge}
         data={missions}
         keyExtractor={({ missionId }) => String(missionId)}
         showsVerticalScrollIndicator={false}

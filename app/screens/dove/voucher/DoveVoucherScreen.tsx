@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
@@ -8,11 +8,12 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
-import DaySheet from '@/shared/components/layout/DaySheet';
+import DaySheet, { DAY_EDGE, DAY_RADIUS, DayLight } from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import Strip from '@/shared/components/layout/Strip';
+import TopFade from '@/shared/components/layout/TopFade';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
@@ -57,6 +58,7 @@ export default function DoveVoucherScreen() {
   const banner = useVoucherBanner();
   const link = useDoveConfig()?.DOVE_VOUCHER_BANNER_DEEPLINK;
   const hasContest = useCommunityEnabled();
+  const [isPinned, setPinned] = useState(false);
   const gifts = useList<LoyaltyGift>(
     async () => {
       const reply = await dispatch(
@@ -86,91 +88,110 @@ export default function DoveVoucherScreen() {
   return (
     <DoveBackground>
       <DoveHeader headerText="Voucher" backgroundColor="transparent" />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
-        <View style={[styles.ground, banner ? styles.belowBanner : null]}>
-          <DaySheet style={[styles.sheet, { paddingBottom: bottom + 20 }]}>
-            {banner ? <View style={styles.room} /> : null}
-            <MyVouchersCard width={WIDTH} onPress={openMine} />
-            {hasContest && (
-              <TouchableOpacity
-                accessibilityRole="button"
-                accessibilityLabel="Kho quà của tôi"
-                activeOpacity={0.8}
-                style={styles.contest}
-                onPress={openMine}
-              >
-                <ErrorableImage source={images.img_bts2024_voucher_store_banner} width={WIDTH} />
-              </TouchableOpacity>
-            )}
-            {teleVouchers !== undefined && teleVouchers.length > 0 && (
-              <>
-                <SectionTitle>Ưu đãi data</SectionTitle>
-                <Strip>
-                  {teleVouchers.map((offer) => (
-                    <OfferTile key={offer.code} offer={offer} />
-                  ))}
-                </Strip>
-              </>
-            )}
-            {logged && !teleVouchers && !data.here && !data.failed && (
-              <>
-                <SectionTitle>Ưu đãi data</SectionTitle>
-                <ListLoading rows={1} columns={2} height={100} />
-              </>
-            )}
-            <View style={styles.suggested}>
-              <SectionTitle
-                end={
+      <View style={styles.page}>
+        {isPinned && <DayLight />}
+        <View style={[styles.window, isPinned && styles.pinned]}>
+          <ScrollView
+            showsVerticalScrollIndicator={false}
+            scrollEventThrottle={16}
+            onScroll={({ nativeEvent }) =>
+              setPinned(nativeEvent.contentOffset.y >= (banner ? BANNER / 2 : 0) + DAY_EDGE)
+            }
+            contentContainerStyle={styles.scroll}
+          >
+            <View style={[styles.ground, banner ? styles.belowBanner : null]}>
+              <DaySheet style={[styles.sheet, { paddingBottom: bottom + 20 }]}>
+                {banner ? <View style={styles.room} /> : null}
+                <MyVouchersCard width={WIDTH} onPress={openMine} />
+                {hasContest && (
                   <TouchableOpacity
                     accessibilityRole="button"
-                    hitSlop={12}
-                    onPress={() => NavigatorUtil.navigate('DoveListingVoucherScreen')}
+                    accessibilityLabel="Kho quà của tôi"
+                    activeOpacity={0.8}
+                    style={styles.contest}
+                    onPress={openMine}
                   >
-                    <AppText kind="titleS14" color="primaryShadow">
-                      {t('See all')}
-                    </AppText>
+                    <ErrorableImage source={images.img_bts2024_voucher_store_banner} width={WIDTH} />
                   </TouchableOpacity>
+                )}
+                {teleVouchers !== undefined && teleVouchers.length > 0 && (
+                  <>
+                    <SectionTitle>Ưu đãi data</SectionTitle>
+                    <Strip>
+                      {teleVouchers.map((offer) => (
+                        <OfferTile key={offer.code} offer={offer} />
+                      ))}
+                    </Strip>
+                  </>
+                )}
+                {logged && !teleVouchers && !data.here && !data.failed && (
+                  <>
+                    <SectionTitle>Ưu đãi data</SectionTitle>
+                    <ListLoading rows={1} columns={2} height={100} />
+                  </>
+                )}
+                <View style={styles.suggested}>
+                  <SectionTitle
+                    end={
+                      <TouchableOpacity
+                        accessibilityRole="button"
+                        hitSlop={12}
+                        onPress={() => NavigatorUtil.navigate('DoveListingVoucherScreen')}
+                      >
+                        <AppText kind="titleS14" color="primaryShadow">
+                          {t('See all')}
+                        </AppText>
+                      </TouchableOpacity>
+                    }
+                  >
+                    Đề xuất cho bạn
+                  </SectionTitle>
+                </View>
+                <View style={styles.gifts}>
+                  {gifts.rows.slice(0, SUGGESTED).map((gift) => (
+                    <DoveCardCatalogueGift
+                      key={gift.giftId}
+                      point={gift.point}
+                      title={gift.title}
+                      thumbnail={giftPicture(gift)}
+                      expire={gift.expireDuration}
+                      width={CARD}
+                      onPress={() => openGift(gift)}
+                    />
+                  ))}
+                  {!gifts.rows.length && nothing()}
+                </View>
+              </DaySheet>
+            </View>
+            {banner ? (
+              <DoveBannerButton
+                accessibilityLabel="Ưu đãi nổi bật"
+                banner={{ uri: banner }}
+                width={WIDTH}
+                ratio={3}
+                delta={0}
+                borderRadius={20}
+                bgColor="transparent"
+                shadowColor="transparent"
+                style={styles.banner}
+                onPress={
+                  typeof link === 'string' && link ? () => NavigatorUtil.gotoDeepLink(link) : undefined
                 }
-              >
-                Đề xuất cho bạn
-              </SectionTitle>
-            </View>
-            <View style={styles.gifts}>
-              {gifts.rows.slice(0, SUGGESTED).map((gift) => (
-                <DoveCardCatalogueGift
-                  key={gift.giftId}
-                  point={gift.point}
-                  title={gift.title}
-                  thumbnail={giftPicture(gift)}
-                  expire={gift.expireDuration}
-                  width={CARD}
-                  onPress={() => openGift(gift)}
-                />
-              ))}
-              {!gifts.rows.length && nothing()}
-            </View>
-          </DaySheet>
+              />
+            ) : null}
+          </ScrollView>
+          {isPinned && <TopFade />}
         </View>
-        {banner ? (
-          <DoveBannerButton
-            accessibilityLabel="Ưu đãi nổi bật"
-            banner={{ uri: banner }}
-            width={WIDTH}
-            ratio={3}
-            delta={0}
-            borderRadius={20}
-            bgColor="transparent"
-            shadowColor="transparent"
-            style={styles.banner}
-            onPress={typeof link === 'string' && link ? () => NavigatorUtil.gotoDeepLink(link) : undefined}
-          />
-        ) : null}
-      </ScrollView>
+      </View>
     </DoveBackground>
   );
 }
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
+  window: { flex: 1, marginTop: DAY_EDGE, overflow: 'hidden' },
+  // The sheet has come up to the header: its edge stays there.
+  pinned: { borderTopLeftRadius: DAY_RADIUS, borderTopRightRadius: DAY_RADIUS },
   scroll: { flexGrow: 1 },
   ground: { flexGrow: 1 },
   // The banner stands out above the sheet's edge.

@@ -109,7 +109,7 @@ function layOut(chats: ChatMessage[], events: DayEvent[] | undefined, before: La
 }
 
 const RETRY = 80;
-const SOFT = softTop(6);
+const SOFT = softTop(24);
 
 /** A message that has just come rises into its place. */
 function Arriving({ children }: { children: ReactNode }) {
@@ -259,7 +259,7 @@ export default function MessageList(props: MessageListProps) {
         ListHeaderComponent={props.footer}
         contentContainerStyle={styles.content}
       />
-      {!SOFT && <TopFade height={10} color="#F8FCFF" />}
+      {!SOFT && <TopFade height={18} color="#F8FCFF" />}
       <BackButton isShown={isAway && !quiet} onPress={scrollToNewest} />
     </View>
   );
@@ -268,7 +268,7 @@ export default function MessageList(props: MessageListProps) {
 const styles = StyleSheet.create({
   list: { flex: 1 },
   // Upside down: the day of the oldest message stands clear of the fade.
-  content: { paddingTop: 6, paddingBottom: 9 },
+  content: { paddingTop: 6, paddingBottom: 14 },
   // Nearer to the messages that it heads than to those before.
   day: {
     alignSelf: 'center',

@@ -15,17 +15,27 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The white sheet that everyday content lies on. Its upper edge catches the first light of the day. */
-export default function DaySheet({ fits = false, style, children }: Props) {
+/** What a sheet's upper edge catches of it. */
+export const DAY_EDGE = 3;
+export const DAY_RADIUS = 20;
+
+/** The first light of the day, behind a sheet's upper edge. */
+export function DayLight() {
   const { colors } = useAppTheme();
   const light = [
     colorOr(colors, 'usageCoinBg', colors.background),
     colorOr(colors, 'activeBtnBorder', colors.background),
     colors.progressBarGradient?.[0] ?? colors.background,
   ] as const;
+  return <LinearGradient colors={light} start={START} end={END} style={styles.light} />;
+}
+
+/** The white sheet that everyday content lies on. Its upper edge catches the first light of the day. */
+export default function DaySheet({ fits = false, style, children }: Props) {
+  const { colors } = useAppTheme();
   return (
     <View style={[styles.place, !fits && styles.full]}>
-      <LinearGradient colors={light} start={START} end={END} style={styles.light} />
+      <DayLight />
       <View style={[styles.sheet, !fits && styles.full, { backgroundColor: colors.background }, style]}>
         {children}
         {!fits && <Mist />}
@@ -34,23 +44,21 @@ export default function DaySheet({ fits = false, style, children }: Props) {
   );
 }
 
-const RADIUS = 20;
-
 const styles = StyleSheet.create({
   full: { flex: 1 },
-  place: { paddingTop: 3 },
+  place: { paddingTop: DAY_EDGE },
   light: {
     position: 'absolute',
     top: 0,
     left: 0,
     right: 0,
-    height: 2 * RADIUS,
-    borderTopLeftRadius: RADIUS,
-    borderTopRightRadius: RADIUS,
+    height: 2 * DAY_RADIUS,
+    borderTopLeftRadius: DAY_RADIUS,
+    borderTopRightRadius: DAY_RADIUS,
   },
   sheet: {
-    borderTopLeftRadius: RADIUS,
-    borderTopRightRadius: RADIUS,
+    borderTopLeftRadius: DAY_RADIUS,
+    borderTopRightRadius: DAY_RADIUS,
     // Long lists end at the sheet's round corners.
     overflow: 'hidden',
   },

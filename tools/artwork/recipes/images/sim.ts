@@ -119,6 +119,10 @@ function quietPlanet(x: number, y: number, r: number) {
   );
 }
 
+/** Pako on his way with a parcel, as large as on the tall street. */
+const rider = () =>
+  `${figureAt(196, 246, 118, { ...MOODS.happy, front: '', eyes: 'open', turn: -0.5, left: [-104, -96], right: [40, -110] })}${icon(130, 168, 118, thing('motor-scooter', { shadow: false }))}${icon(216, 190, 44, thing('wrapped-gift', { shadow: false }))}`;
+
 export const recipes: Record<string, Recipe> = {
   ...byKey('BaseImages', {
     sim1: simCard(0),
@@ -271,18 +275,18 @@ export const recipes: Record<string, Recipe> = {
       const k = uid('qw');
       return `<defs>${glow(k, 312, 44, 40, ['#FFFFFF', '#FFF6E0', '#FFE9BF'])}</defs>${halo(195, 180, 195, 150, '#EFF8FF', 1)}${quietPlanet(195, 184, 92)}<circle cx="318" cy="58" r="15" fill="url(#${k})"/>${spark(62, 98, 7, '#FFEBB8')}${spark(342, 236, 6, '#CDEBF8')}${spark(250, 40, 6, '#FFE1F1')}${spark(56, 284, 6, '#FFE1F1')}`;
     }),
-    /** The same street for tall phones, and nearer: Pako himself is on his way. */
+    /** The same street for tall phones, and nearer. */
     img_dove_delivery_tall: scene(390, 330, () => {
       const k = uid('dt');
       const street = 'M-30 318Q195 222 420 318';
       return `<defs>${glow(k, 120, 190, 360, ['#D9F7E4', '#8FE0CE', '#4FB9D6'])}</defs>${halo(250, 170, 170, 140, '#FFE9A8', 0.75)}${pale(cloud(58, 52, 0.7, 1, '#C9E3FA') + cloud(300, 30, 0.55, 1, '#C9E3FA'))}<path d="M0 256Q195 182 390 256V330H0Z" fill="url(#${k})"/><path d="${street}" fill="none" stroke="#FFFFFF" stroke-width="24" stroke-opacity=".85"/><path d="${street}" fill="none" stroke="#7CC9DC" stroke-width="3" stroke-dasharray="15 13"/>
       ${at(50, 238, house(0, 0, 38, 3, '#FFE0B8', '#F2A98B'))}${at(104, 226, house(0, 0, 34, 4, '#FFC3DF', '#E58AB8'))}${tree(24, 254, 1.3)}${palm(352, 250, 1.35)}${at(296, 230, house(0, 0, 38, 2, '#FFF0C8', '#E9C27A', { roof: '#3E63E8' }))}
-      ${figureAt(196, 246, 118, { ...MOODS.happy, front: '', eyes: 'open', turn: -0.5, left: [-104, -96], right: [40, -110] })}${icon(130, 168, 118, thing('motor-scooter', { shadow: false }))}${icon(216, 190, 44, thing('wrapped-gift', { shadow: false }))}`;
+      ${rider()}`;
     }),
     img_dove_delivery: scene(390, 200, () => {
       const k = uid('dl');
       return `<defs>${glow(k, 120, 70, 330, ['#D9F7E4', '#8FE0CE', '#4FB9D6'])}</defs>${halo(250, 96, 140, 92, '#FFE9A8', 0.75)}<path d="M0 147Q195 93 390 147V200H0Z" fill="url(#${k})"/><path d="M0 178Q195 123 390 178" fill="none" stroke="#FFFFFF" stroke-width="15" stroke-opacity=".85"/><path d="M0 178Q195 123 390 178" fill="none" stroke="#7CC9DC" stroke-width="2" stroke-dasharray="10 9"/>
-      ${at(70, 132, house(0, 0, 24, 3, '#FFE0B8', '#F2A98B'))}${at(104, 127, house(0, 0, 22, 4, '#FFC3DF', '#E58AB8'))}${tree(56, 138, 0.9)}${tree(146, 126, 0.8)}${palm(330, 136, 0.9)}${at(286, 125, house(0, 0, 24, 2, '#FFF0C8', '#E9C27A', { roof: '#3E63E8' }))}${icon(176, 96, 66, thing('motor-scooter', { shadow: false }))}${icon(207, 101, 29, thing('wrapped-gift', { shadow: false }))}`;
+      ${at(70, 132, house(0, 0, 24, 3, '#FFE0B8', '#F2A98B'))}${at(104, 127, house(0, 0, 22, 4, '#FFC3DF', '#E58AB8'))}${tree(50, 140, 0.9)}${palm(330, 136, 0.9)}${at(286, 125, house(0, 0, 24, 2, '#FFF0C8', '#E9C27A', { roof: '#3E63E8' }))}${at(76, -27, rider(), 0.68)}`;
     }),
     img_serial_scanner: scene(
       343,

@@ -5,6 +5,7 @@ import { t } from '@/i18n/i18n';
 import { DoveApi } from '@/services/api/DoveApi';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import { useSoftTop } from '@/shared/components/layout/useSoftTop';
 import ServerList from '@/shared/components/lists/ServerList';
 import AppText from '@/shared/components/text/AppText';
 import { useCoinRankBg, useHallOfFameBg } from '@/store/dove/season';
@@ -30,6 +31,7 @@ export default function DoveRankCoinScreen() {
   const { coin = 0 } = useMyPako();
   const { list, own } = useRanking('coin', DoveApi.getRankCoin);
   const [isOpen, setIsOpen] = useState(false);
+  const { style, onScroll } = useSoftTop();
   const { race, start, end, position } = own;
 
   return (
@@ -43,6 +45,8 @@ export default function DoveRankCoinScreen() {
         onPressRightIcon={() => setIsOpen(true)}
       />
       <ServerList
+        style={style}
+        onScroll={onScroll}
         list={list}
         row={drawRow}
         rowHeight={ROW}

@@ -10,6 +10,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
+import { useSoftTop } from '@/shared/components/layout/useSoftTop';
 import ServerList from '@/shared/components/lists/ServerList';
 import DoveBarIndicator from '@/shared/components/progress/DoveBarIndicator';
 import AppText from '@/shared/components/text/AppText';
@@ -41,6 +42,7 @@ export default function DoveRankRaceScreen() {
   const races = useRankRaces() ?? NONE;
   const [index, setIndex] = useState(0);
   const [isOpen, setIsOpen] = useState(false);
+  const { style, onScroll } = useSoftTop();
   const [failed, setFailed] = useState(false);
 
   const load = useCallback(async () => {
@@ -80,6 +82,8 @@ export default function DoveRankRaceScreen() {
         />
       ) : (
         <ServerList
+          style={style}
+          onScroll={onScroll}
           list={list}
           row={drawRow}
           rowHeight={ROW}
