@@ -2,7 +2,7 @@
 import { MOODS } from './acts';
 import { halo, rays } from './cards';
 import { at, fade, glow, uid } from './draw';
-import { ablaze, CHRISTMAS, SANTA } from './festivalSteps';
+import { ablaze, bulbs, CHRISTMAS, SANTA } from './festivalSteps';
 import { pako } from './pako';
 import { moonlit } from './palette';
 import { dusk, ground, motes, PROPS, scatter, soft, stage } from './places';
@@ -94,7 +94,7 @@ const camp = () => {
   const pole = (x: number) =>
     `<path d="M${x - 16} 470L${x} 330L${x + 16} 470" fill="none" stroke="#7A3F2E" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/><path d="M${x - 12} 318L${x} 332L${x + 12} 318" fill="none" stroke="#7A3F2E" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/>`;
   return `${place({ ...CHRISTMAS, sky: ['#141058', '#3A1F96', '#9A3C9E', '#FF9A5A', '#4A1F7E'], light: [224, 450, '#FFC46A', 230], hills: [], floor: null, mist: '', foot: '#24104E' })}<g transform="translate(0 50)"><path d="M-10 420C60 372 130 380 200 404C270 372 340 376 400 400V844H-10Z" fill="#B9A4F0"/><defs>${fade(k, 0, 440, 0, 620, ['#EDE8FF', '#A48CE0', '#4A2C86'])}</defs><path d="M-10 462C90 420 290 420 400 462V844H-10Z" fill="url(#${k})"/>${pine(24, 424, 1.3)}${pine(366, 420, 1.4)}${pine(330, 408, 0.9)}
-    ${halo(240, 420, 190, 120, '#FFB84A', 0.8)}${pole(158)}${pole(326)}<path d="M140 330H350" stroke="#C98A5E" stroke-width="8" stroke-linecap="round"/>${bird(242, 334, 0.86)}${ablaze(242, 470, 0.95)}${at(100, 500, pako({ wear: SANTA, turn: 0.5, gaze: [0.9, -0.4], open: 0.5, smile: 1, moon: 'glad', right: [150, -150], left: null }), 0.46)}</g>${flakes(6)}${dusk(530, '#24104E', 0.95)}${sign(['Gà quay đêm tiệc'], [], { y: BELOW_HEADER + 42, edge: '#1F1268', size: 32 })}`;
+    ${halo(240, 420, 190, 120, '#FFB84A', 0.8)}${pole(158)}${pole(326)}<path d="M140 330H350" stroke="#C98A5E" stroke-width="8" stroke-linecap="round"/>${bird(242, 334, 0.86)}${ablaze(242, 470, 0.95)}${at(100, 500, pako({ wear: SANTA, turn: 0.5, gaze: [0.9, -0.4], open: 0.5, smile: 1, moon: 'glad', right: [150, -150], left: null }), 0.46)}</g>${bulbs(118)}${flakes(6)}${dusk(530, '#24104E', 0.95)}${sign(['Gà quay đêm tiệc'], [], { y: BELOW_HEADER + 34, edge: '#1F1268', size: 32 })}`;
 };
 
 // Pottery ------------------------------------------------------------------------------------------------------------

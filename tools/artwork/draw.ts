@@ -60,9 +60,13 @@ export function cut(body: string, { pad = 0, ratio }: { pad?: number; ratio?: nu
   return svg(r1(w), r1(h), body, [x, y, w, h].map(r1).join(' '));
 }
 
+/** Public objects shade themselves inside an outline without half-covered pixels: at its own size that has steps. */
+const smooth = (drawing: string) => drawing.replaceAll('0 0 0 127 0', '0 0 0 1 0');
+
 /** An SVG text as pixels, `width` across. Small pictures are drawn larger first: that smooths the edges of soft shadows. */
-export async function pixels(source: string, width: number) {
+export async function pixels(drawing: string, width: number) {
   const finer = width <= 600 ? 3 : 1;
+  const source = finer === 1 ? smooth(drawing) : drawing;
   const picture = await renderAsync(source, {
     fitTo: { mode: 'width', value: width * finer },
     // Reading the fonts costs more than most pictures: only those with words need them.

@@ -90,7 +90,7 @@ const startValentine = (
 export const ablaze = (x: number, y: number, s: number) =>
   `${halo(x, y - 20 * s, 120 * s, 100 * s, '#FFC24A', 0.85)}${[-26, 26].map((t) => at(x, y, '<rect x="-46" y="-9" width="92" height="18" rx="9" fill="#7A3F2E"/><rect x="-46" y="-9" width="92" height="8" rx="4" fill="#B5703A"/>', s, t * 0.7)).join('')}${icon(x - 46 * s, y - 88 * s, 92 * s, thing('fire', { shadow: false }))}`;
 /** A cord of coloured lights across the sky. */
-const bulbs = (y: number) => {
+export const bulbs = (y: number) => {
   const colors = ['#FFE07A', '#FF8AD6', '#7DF6E8', '#FF9A5A', '#A9C4FF'];
   const hang = (t: number) => [390 * t, y + 64 * 4 * t * (1 - t) * 0.5];
   return `<path d="M-10 ${y - 3}Q195 ${y + 66} 400 ${y - 3}" fill="none" stroke="#1B1A78" stroke-width="2.500"/>${Array.from(
@@ -106,7 +106,7 @@ const endChristmas = (
   title: string[],
   words: string,
 ) => `${place({ ...CHRISTMAS, mid: `${pine(24, 574, 1.5)}${pine(366, 576, 1.6)}${cabin(64, 560, 0.8)}` })}${bulbs(306)}${duo({ wear: SANTA, ...MOODS.eating, front: '', turn: 0.2, held: laid(thing('poultry-leg', { shadow: false }), 0, -104, 150, -12), left: [-52, -84], right: [54, -84] }, { wear: SANTA, eyes: 'smile', smile: 1, open: 0.7 })}${ablaze(196, 672, 0.66)}${flakes(8)}
-  ${sign(title, [words], { y: BELOW_HEADER, edge: '#1F1E86' })}`;
+  ${sign(title, [words], { y: BELOW_HEADER - 8, edge: '#1F1E86' })}`;
 const FIREWORKS: [x: number, y: number, r: number, color: string][] = [
   [84, 372, 74, '#FFE07A'],
   [300, 352, 78, '#FF8AD6'],
@@ -138,8 +138,8 @@ const endValentine =
 
 // Features to discover: the same header on all; the thing itself is the stage's light. ------------------------------
 
-const feature = (scene: string, title: string, words: string, edge: string, y = BELOW_HEADER) =>
-  `${scene}${sign([title], [words], { y, edge })}`;
+const feature = (scene: string, title: string, words: string, edge: string) =>
+  `${scene}${sign([title], [words], { y: BELOW_HEADER, edge })}`;
 function videoPackage() {
   const k = uid('vp');
   const phone = at(
@@ -154,7 +154,7 @@ function videoPackage() {
       [
         [332, 330, 40, 12],
         [348, 402, 26, -10],
-        [318, 270, 22, -14],
+        [330, 280, 20, -14],
       ],
     )}${icon(78, 340, 48, glyph('music-notes', '#FFE98A'))}`,
     'Lướt hoài hổng hết!',
@@ -186,7 +186,6 @@ const musicTet = () =>
     'Nhạc xuân lên!',
     'Bật một bài cho cả nhà cùng nhún',
     '#34107A',
-    BELOW_HEADER + 18,
   );
 
 const KEEPSAKES: [name: string, x: number, y: number, size: number, turn: number][] = [

@@ -238,7 +238,7 @@ function feedPako() {
     mid: `${cabin(60, 566, 1.15)}${pine(16, 578, 1.2)}${pine(366, 574, 1.25)}`,
   })}
     ${at(X, Y - 12, pako({ brow: -0.5, gaze: [0, 0.9], nod: 0.35, open: 0.55, smile: 0.7, ears: 0.1, left: [-74, -34], right: [90, -96], tail: { y: -86 }, wear: warm, held: `<ellipse cy="44" rx="66" ry="10" fill="#6A1A62" fill-opacity=".4"/>${laid(thing('steaming-bowl', { shadow: false }), 0, -38, 232)}` }), 0.7)}${icon(36, 604, 62, thing('dumpling'))}${icon(292, 604, 62, thing('rice-ball'))}
-    ${sign(['Bụng réo ọt ọt…'], ['Nấu cho Pako món gì nóng hổi đi!'], { edge: '#4A1470', y: BELOW_HEADER + 18 })}`;
+    ${sign(['Bụng réo ọt ọt…'], ['Nấu cho Pako món gì nóng hổi đi!'], { edge: '#4A1470', y: BELOW_HEADER })}`;
 }
 
 /** The farewell in three pictures: night, blue hour, sunrise. Only the last has a button. */

@@ -135,6 +135,11 @@ export const deepened = (hue: number) => (hex: string) => {
   const [L, c, h] = toLch(adopt(hex));
   return c < 0.08 ? toHex([Math.max(0.36, L - 0.14), 0.15, hue]) : toHex([L, c, h]);
 };
+/** A dark thing that stands before the night: its body becomes light. */
+export const brightened = (hex: string) => {
+  const [L, c, h] = toLch(adopt(hex));
+  return c < 0.2 && L < 0.6 ? toHex([0.76 + L * 0.28, 0.045, 262]) : toHex([L, c, h]);
+};
 /** The same thing in another colour: every hue turned by so many degrees. */
 export const turned = (degrees: number) => (hex: string) => {
   const [L, c, h] = toLch(adopt(hex));

@@ -19,8 +19,8 @@ import {
   stars,
 } from './cards';
 import { at, fade, glow, uid } from './draw';
-import { badge, sign, sim, voucher, zorbit } from './icons';
-import { moonlit } from './palette';
+import { badge, sign, sim, thing, voucher, zorbit } from './icons';
+import { brightened, moonlit } from './palette';
 import { REST, type Act } from './pako';
 import { KINDS, pet, type PetAct, type PetKind } from './pets';
 import { CROWN, HEADSET } from './props';
@@ -126,8 +126,15 @@ const dataTicket = (gives: string, days: string, [face, edge]: Look, thing: stri
       { face, edge, r: 16 },
     ),
   );
-const dataBanner = (gives: string, days: string, look: Look) =>
-  banner(gives, `dùng trong ${days}`, look, () => right(MOODS.happy, 124, BANNER, 140), 140);
+const dataBanner = (gives: string, days: string, [face, edge]: Look) =>
+  thingOf(BANNER, 140, () =>
+    card(
+      BANNER,
+      140,
+      `${halo(BANNER - 82, 78, 88, 78)}${right(MOODS.happy, 124, BANNER, 140)}${letters(20, 76, gives, { size: gives.length > 4 ? 40 : 54, anchor: 'start' })}${text(18, 108, `dùng trong ${days}`, { size: 15, weight: 500 })}`,
+      { face, edge, r: 18 },
+    ),
+  );
 
 /** A board of wood on its post, 112 by 133. */
 export const board = (words: string[], size = 13.5) => {
@@ -173,7 +180,7 @@ const handbook = (
         )
         .join(
           '',
-        )}${tree(34, h - 58, 1)}${tree(352, h - 58, 1.1)}${tree(258, h - 56, 0.8)}${skyLantern(150, h - 96, 0.9)}${skyLantern(206, h - 122, 0.6)}${skyLantern(232, h - 84, 0.75)}${hill(-14, 0.75)}${rays(195, 190, 460, { count: 22, opacity: 0.14 })}${halo(195, 190, 190, 140, '#FFFFFF', 0.55)}${stage(195, 282, 150, { deep: 14 })}${figureAt(112, 290, 132, { ...POSES.waving, front: '', turn: 0.3 })}${figureAt(278, 290, 128, { ...MOODS.happy, coat: 'rose', front: '', turn: -0.3 })}${typeof gift === 'string' ? object(gift, 151, 96, 88) : icon(151, 96, 88, gift())}${letters(195, 350, title[0], { size: 24, edge: ink })}${letters(195, 381, title[1], { size: 24, edge: ink })}${notes
+        )}${tree(34, h - 58, 1)}${tree(352, h - 58, 1.1)}${tree(258, h - 56, 0.8)}${skyLantern(150, h - 96, 0.9)}${skyLantern(206, h - 122, 0.6)}${skyLantern(232, h - 84, 0.75)}${hill(-14, 0.75)}${rays(195, 190, 460, { count: 22, opacity: 0.14 })}${halo(195, 190, 190, 140, '#FFFFFF', 0.55)}${halo(195, 112, 64, 58, '#FFFFFF', 0.85)}${stage(195, 272, 150, { deep: 14 })}${figureAt(112, 280, 132, { ...POSES.waving, front: '', turn: 0.3 })}${figureAt(278, 280, 128, { ...MOODS.happy, coat: 'rose', front: '', turn: -0.3 })}${typeof gift === 'string' ? object(gift, 149, 68, 92) : icon(149, 68, 92, gift())}${letters(195, 344, title[0], { size: 24, edge: ink })}${letters(195, 374, title[1], { size: 24, edge: ink })}${notes
         .map(([art, name, lines], i) => {
           const high = 50 + lines.length * 20;
           const block = `${paper(20, y, 350, high, { r: 18 })}${object(art, 34, y + high / 2 - 24, 48)}${text(98, y + 29, name, { size: 16, fill: '#C2187F' })}${lines.map((words, n) => text(98, y + 51 + n * 20, words, { size: 14, weight: 500, fill: '#2C1148' })).join('')}<circle cx="348" cy="${y + 22}" r="13" fill="${ink}"/>${text(348, y + 27, i + 1, { size: 14, anchor: 'middle' })}`;
@@ -447,7 +454,7 @@ export const seasonPictures: Record<string, Scene> = {
   ]),
   s2sHandBookDownloadBg: handbook(
     ['Rủ bạn tải App,', 'chơi chung cho đã'],
-    'mobile-phone-with-arrow',
+    () => thing('mobile-phone-with-arrow', { shadow: false, paint: brightened }),
     ROSE,
     '#5A0F6E',
     [

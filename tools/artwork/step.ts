@@ -45,7 +45,7 @@ export const step = (draw: () => string): Scene => ({ w: W, h: H, y: LIFT, draw 
 export const FEET: Point = [195, 650];
 const WORDS = 174;
 /** The words of a step that has a header. */
-export const BELOW_HEADER = 202;
+export const BELOW_HEADER = 218;
 
 const wave = (y: number, lift: number) =>
   `M-10 ${y}C50 ${y - lift} 120 ${y - lift * 0.8} 190 ${y - 8}C250 ${y - lift * 1.1} 330 ${y - lift} 400 ${y - 14}V${H + LIFT}H-10Z`;

@@ -132,8 +132,8 @@ const styles = StyleSheet.create({
   field: { marginTop: 16, marginHorizontal: 20, paddingBottom: 5 },
   list: { flexGrow: 1, paddingTop: 8, paddingHorizontal: 20, gap: 4 },
   busy: { marginTop: 24 },
-  // Above the middle: the keyboard comes, too.
-  still: { paddingBottom: Const.fullScreenHeight * 0.14 },
+  // Near the field, and clear of the keyboard that comes.
+  still: { justifyContent: 'flex-start', paddingTop: 32 },
   pako: { width: PAKO, height: PAKO },
   failed: { alignItems: 'center', gap: 14, paddingVertical: 20 },
 });

@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** The signal colours are made for a dark ground. */
-const GROUND = '#0A0D3C';
+const GROUND = '#1B2C8F';
 
 /** Whether an order has been paid for. */
 export default function PaymentState({ text, status, channel }: Props) {

@@ -109,14 +109,14 @@ function Partner() {
 
 const styles = StyleSheet.create({
   title: { lineHeight: 28, marginBottom: 6 },
-  ends: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 4, marginTop: 8 },
-  price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginTop: 10 },
+  ends: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 4, marginTop: 4 },
+  price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginTop: 14 },
   icon: { width: 20, height: 20 },
   chip: { maxWidth: '100%', paddingHorizontal: 12, paddingVertical: 5, borderRadius: 14 },
   until: { flexDirection: 'row', alignItems: 'center', gap: 6, flexShrink: 1 },
   shrinks: { flexShrink: 1 },
   brand: { width: 150, minHeight: 140, padding: 8, gap: 8, alignItems: 'center' },
-  brandPicture: { width: '100%', aspectRatio: 1.5 },
+  brandPicture: { width: '100%', aspectRatio: 1.5, borderRadius: 8 },
   partner: { width: 150, height: 75, padding: 8 },
   logo: { width: '100%', height: '100%' },
 });

@@ -108,6 +108,6 @@ const styles = StyleSheet.create({
   change: { position: 'absolute', top: 8, right: 8 },
   camera: { width: 40, height: 40 },
   tabs: { flex: 1, height: 'auto' },
-  row: { paddingHorizontal: 12 },
-  tab: { paddingHorizontal: 2 },
+  row: { paddingHorizontal: 20 },
+  tab: { paddingHorizontal: 0 },
 });

@@ -13,6 +13,7 @@ import {
 import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
+import TopFade, { useTopFade } from '../layout/TopFade';
 import ServerList from '../lists/ServerList';
 import AppText from '../text/AppText';
 import { arrangePlaces, letterOf, shortName } from './arrangePlaces';
@@ -29,6 +30,7 @@ interface Props {
 
 /** The places of one level by their letters. */
 export default function PlaceList({ source, level, selection, query, onSelect, onNone }: Props) {
+  const fade = useTopFade();
   const { colors, icons } = useAppTheme();
   const { province, district, ward } = selection;
   const chosen = { TT: province, QH: district, PX: ward }[level];
@@ -51,44 +53,48 @@ export default function PlaceList({ source, level, selection, query, onSelect, o
       <AppText accessibilityRole="header" kind="titleS16" style={styles.heading}>
         {t(level)}
       </AppText>
-      <ServerList
-        open
-        whole
-        list={{ ...list, rows: arrangePlaces(list.rows, query) }}
-        section={letterOf}
-        heading={(letter) => (
-          <AppText accessibilityRole="header" color="secondaryText" style={styles.letter}>
-            {letter}
-          </AppText>
-        )}
-        gap={0}
-        rowHeight={44}
-        empty={query ? `Không có nơi nào tên “${query}”` : undefined}
-        contentStyle={styles.list}
-        row={(place) => {
-          const isChosen = sameId(place.id, chosen?.id);
-          return (
-            <TouchableOpacity
-              accessibilityRole="button"
-              aria-current={isChosen}
-              style={[
-                styles.row,
-                isChosen
-                  ? {
-                      ...CHOSEN,
-                      borderColor: 'transparent',
-                      backgroundColor: colors.cashPickerCheckedBg,
-                    }
-                  : { borderColor: colors.doveSecondaryButtonBg },
-              ]}
-              onPress={() => onSelect(place)}
-            >
-              <AppText style={[styles.name, isChosen && styles.chosen]}>{shortName(place.name)}</AppText>
-              <Image source={icons.icArrowRight} style={[styles.arrow, { tintColor: colors.secondary1 }]} />
-            </TouchableOpacity>
-          );
-        }}
-      />
+      <View style={styles.place}>
+        <ServerList
+          open
+          whole
+          onScroll={fade.list.onScroll}
+          list={{ ...list, rows: arrangePlaces(list.rows, query) }}
+          section={letterOf}
+          heading={(letter) => (
+            <AppText accessibilityRole="header" color="secondaryText" style={styles.letter}>
+              {letter}
+            </AppText>
+          )}
+          gap={0}
+          rowHeight={44}
+          empty={query ? `Không có nơi nào tên “${query}”` : undefined}
+          contentStyle={styles.list}
+          row={(place) => {
+            const isChosen = sameId(place.id, chosen?.id);
+            return (
+              <TouchableOpacity
+                accessibilityRole="button"
+                aria-current={isChosen}
+                style={[
+                  styles.row,
+                  isChosen
+                    ? {
+                        ...CHOSEN,
+                        borderColor: 'transparent',
+                        backgroundColor: colors.cashPickerCheckedBg,
+                      }
+                    : { borderColor: colors.doveSecondaryButtonBg },
+                ]}
+                onPress={() => onSelect(place)}
+              >
+                <AppText style={[styles.name, isChosen && styles.chosen]}>{shortName(place.name)}</AppText>
+                <Image source={icons.icArrowRight} style={[styles.arrow, { tintColor: colors.secondary1 }]} />
+              </TouchableOpacity>
+            );
+          }}
+        />
+        <TopFade opacity={fade.opacity} />
+      </View>
     </View>
   );
 }

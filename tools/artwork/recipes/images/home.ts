@@ -151,7 +151,7 @@ function peeking() {
   const paw = (x: number) =>
     `<ellipse cx="${x}" cy="${PEEK.edge}" rx="17" ry="12" fill="url(#${k}p)"/><path d="M${x - 6} ${PEEK.edge + 3}v7M${x + 6} ${PEEK.edge + 3}v7" stroke="#A93A1C" stroke-width="2" stroke-linecap="round" opacity=".5"/>`;
   return `<defs>${fade(`${k}p`, 0, PEEK.edge - 12, 0, PEEK.edge + 12, ['#FFBB4D', '#E87B35'])}<clipPath id="${k}"><rect width="${PEEK.w}" height="${PEEK.edge}"/></clipPath></defs>
-    <g clip-path="url(#${k})">${at(PEEK.w / 2, 187, pako({ ...MOODS.happy, eyes: 'open', gaze: [0, 0.9], nod: 0.25, lean: 0, bust: true }), 0.5)}</g>${paw(48)}${paw(PEEK.w - 48)}`;
+    <g clip-path="url(#${k})">${at(PEEK.w / 2, 191, pako({ ...MOODS.happy, eyes: 'open', gaze: [0, 0.9], nod: 0.25, lean: 0, bust: true }), 0.5)}</g>${paw(48)}${paw(PEEK.w - 48)}`;
 }
 
 export const recipes = byKey('BaseImages', {

@@ -119,6 +119,10 @@ function quietPlanet(x: number, y: number, r: number) {
   );
 }
 
+/** The light behind him on a white page, 350 by 240. */
+const calm = () =>
+  `${halo(175, 122, 175, 118, '#D6EDFC', 1)}${spark(54, 58, 8, '#F59CD9')}${spark(306, 44, 10, '#FFD25C')}${spark(322, 178, 7, '#76D5F5')}`;
+
 /** Pako on his way with a parcel, as large as on the tall street. */
 const rider = () =>
   `${figureAt(196, 246, 118, { ...MOODS.happy, front: '', eyes: 'open', turn: -0.5, left: [-104, -96], right: [40, -110] })}${icon(130, 168, 118, thing('motor-scooter', { shadow: false }))}${icon(216, 190, 44, thing('wrapped-gift', { shadow: false }))}`;
@@ -145,7 +149,7 @@ export const recipes: Record<string, Recipe> = {
       350,
       240,
       () =>
-        `<ellipse cx="175" cy="126" rx="165" ry="110" fill="#F1FAFF"/>${figureAt(170, 226, 228, {
+        `${calm()}${figureAt(170, 226, 228, {
           ...MOODS.happy,
           front: '',
           left: [-96, -62],
@@ -157,7 +161,7 @@ export const recipes: Record<string, Recipe> = {
       350,
       240,
       () =>
-        `<ellipse cx="175" cy="126" rx="165" ry="110" fill="#F1FAFF"/>${figureAt(172, 226, 228, {
+        `${calm()}${figureAt(172, 226, 228, {
           eyes: 'smile',
           smile: 1,
           open: 0.5,
@@ -175,7 +179,7 @@ export const recipes: Record<string, Recipe> = {
       350,
       240,
       () =>
-        `<ellipse cx="175" cy="126" rx="165" ry="110" fill="#F1FAFF"/>${figureAt(172, 226, 228, {
+        `${calm()}${figureAt(172, 226, 228, {
           ...MOODS.happy,
           front: '',
           eyes: 'open',
@@ -188,7 +192,7 @@ export const recipes: Record<string, Recipe> = {
       350,
       240,
       () =>
-        `<ellipse cx="175" cy="126" rx="165" ry="110" fill="#F1FAFF"/>${[122, 82].map((r) => `<ellipse cx="175" cy="126" rx="${r}" ry="${r * 0.62}" fill="none" stroke="#CDEBFB" stroke-width="2"/>`).join('')}${figureAt(168, 226, 216, POSES.calling).replaceAll('stroke="#47DCD1"', 'stroke="#14A79C"')}${spark(300, 52, 9)}${spark(46, 84, 7, '#F59CD9')}`,
+        `${calm()}${[122, 82].map((r) => `<ellipse cx="175" cy="126" rx="${r}" ry="${r * 0.62}" fill="none" stroke="#CDEBFB" stroke-width="2"/>`).join('')}${figureAt(168, 226, 216, POSES.calling).replaceAll('stroke="#47DCD1"', 'stroke="#14A79C"')}`,
     ),
     /** For the dusk of the clan: friends at their fire. */
     img_quiet_fire: scene(390, 210, () => {

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import AppText from '@/shared/components/text/AppText';
 import { Font } from '@/theme/Font';
-import { plate } from '@/theme/plate';
+import { FIXED_GROUND, plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { clockOf } from '@/utils/clockOf';
 import { formatCurrency } from '@/utils/formatCurrency';
@@ -29,7 +29,11 @@ export default function AmountRow({ title, time, amount, unit }: Props) {
   const gained = look && Number(amount) > 0;
   return (
     <View style={[plate(colors), styles.row, look && styles.taller]}>
-      {!look && <Image source={icons.icDovePackageUsage} resizeMode="contain" style={styles.kind} />}
+      {!look && (
+        <View style={styles.ground}>
+          <Image source={icons.icDovePackageUsage} resizeMode="contain" style={styles.kind} />
+        </View>
+      )}
       <View style={styles.texts}>
         <AppText numberOfLines={2} style={styles.title}>
           {title}
@@ -47,7 +51,17 @@ export default function AmountRow({ title, time, amount, unit }: Props) {
 const styles = StyleSheet.create({
   row: { height: 68, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 18 },
   taller: { height: 70 },
-  kind: { width: 28, height: 28, marginLeft: -4, marginRight: 12 },
+  ground: {
+    width: 38,
+    height: 38,
+    marginLeft: -4,
+    marginRight: 10,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: FIXED_GROUND,
+  },
+  kind: { width: 24, height: 24 },
   texts: { flex: 1, gap: 4, marginRight: 8 },
   title: { lineHeight: 18 },
   gain: { fontSize: 18, fontFamily: Font.bold },
