@@ -29,3 +29,19 @@ test('a picture stands in the first drawing; a lost one shows no sign of that, a
   fireEvent.load(picture());
   expect(onLoad).toHaveBeenCalledTimes(1);
 });
+
+test('a picture that is gone for good is asked for seldom, however often the line has come back', () => {
+  jest.useFakeTimers();
+  const wait = jest.spyOn(globalThis, 'setTimeout');
+  render(<Picture source={{ uri: 'https://pictures/gone.png' }} aria-label="Pako" />);
+  const picture = () => screen.getByAltText<HTMLImageElement>('Pako');
+  for (let i = 0; i < 30; i++) {
+    fireEvent.error(picture());
+    act(() => void window.dispatchEvent(new Event('online')));
+    expect(picture().style.visibility).toBe('');
+  }
+  wait.mockClear();
+  fireEvent.error(picture());
+  // Beyond 24 days a browser's timer ends at once: the picture would be asked for without a pause.
+  expect(wait.mock.calls.map(([, pause]) => pause)).toEqual([3600_000]);
+});

@@ -3,18 +3,22 @@ import type { Page } from 'playwright-core';
 import { LOGIN } from '../../standins/world';
 import {
   answer,
+  arrive,
   askForCode,
   button,
   closeDialog,
   enter,
+  goBack,
   inView,
   openRoute,
   press,
   see,
   seeHome,
+  skipTour,
   typeCode,
 } from '../enter';
 import { flow } from '../flow';
+import { pass } from '../pass';
 
 const toggle = (page: Page, name: string) => inView(page.getByRole('switch', { name }));
 const passwords = (page: Page, ...typed: string[]) =>
@@ -118,5 +122,25 @@ export default [
       await button(page, 'Cập nhật thông tin').waitFor();
     },
     { expectErrors: /500/ },
+  ),
+
+  flow(
+    'who leaves the question about personal data is asked again the next day, also on the way back',
+    async (stage) => {
+      const { page, standin } = stage;
+      standin.world.consents = { 100201: { status: 'NEW', updatedAt: null } };
+      await page.clock.install();
+      await enter(stage);
+      await arrive(page, 'DoveWebViewScreen');
+      await goBack(page);
+      await skipTour(page);
+      await press(page, 'Cửa hàng', 'tab');
+      await arrive(page, 'DoveStoreScreen');
+      await pass(stage, 25 * 3600_000);
+      await goBack(page);
+      await arrive(page, 'DoveWebViewScreen');
+    },
+    // The login has run out meanwhile, and is renewed.
+    { expectErrors: /401/ },
   ),
 ];

@@ -3,6 +3,8 @@ import { network } from '../network';
 
 /** So long after a picture has failed it is asked for once more, in ms. After each further failure twice as long. */
 const PAUSE = 3000;
+/** Timers that wait for weeks end at once, and each return of the line counts as a try, too. */
+const LONGEST_PAUSE = 3600_000;
 
 /** Calls once, when a lost picture may come: after the pause, or as soon as the line is back. Gives what calls that off. */
 function whenWorthTrying(pause: number, again: () => void) {
@@ -31,7 +33,8 @@ export function useLostPicture(uri: string | undefined) {
   const { retries, isLost } = uri && last?.uri === uri ? last : { retries: 0, isLost: false };
   useEffect(() => {
     if (!isLost) return;
-    return whenWorthTrying(PAUSE * 2 ** retries, () => setLast({ uri, retries: retries + 1, isLost: false }));
+    const pause = Math.min(PAUSE * 2 ** retries, LONGEST_PAUSE);
+    return whenWorthTrying(pause, () => setLast({ uri, retries: retries + 1, isLost: false }));
   }, [uri, isLost, retries]);
   return { isLost, retries, lose: () => setLast({ uri, retries, isLost: true }) };
 }

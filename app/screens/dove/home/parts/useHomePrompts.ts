@@ -43,7 +43,7 @@ function useDecreePrompt(coin: number | undefined) {
   useEffect(() => tellCoin(), [need, phone, nd13Url]);
 
   useWhileOnTop(() => {
-    if (!isHomeInView() || !need) return;
+    if (!need) return;
     const due =
       isOlder(lastTimeShowND13, Number(maxDayReNotiND13 || 30)) ||
       isOlder(lastTimeRemindLaterND13, Number(dayReNotiND13 || 1));
