@@ -84,8 +84,7 @@ export default function FeeChart({ bars, selected, onSelect }: Props) {
               y2={1 + (PLOT * i) / STEPS}
               stroke="#CFE6F7"
               strokeWidth={1}
-              // The bars stand on the lowest one.
-              strokeDasharray={i < STEPS ? '10 4' : undefined}
+              strokeDasharray="10 4"
             />
           ))}
         </Svg>
