@@ -35,7 +35,11 @@ const find = (set: string, sign: string) => {
 /** The drawing of a sign, 32 units wide. */
 export const drawing = (sign: string) => find('fluent-emoji-flat', sign).body;
 /** The same as a thing with light and shade. */
-const thing = (sign: string) => (find('fluent-emoji', sign) ?? find('fluent-emoji-flat', sign)).body;
+const thing = (sign: string) =>
+  (find('fluent-emoji', sign) ?? find('fluent-emoji-flat', sign)).body.replace(INNER_SHADE, `$&${SMOOTH}`);
+/** A shade that falls into a shape also covers the half-transparent pixels of its edge, which then shows steps. */
+const INNER_SHADE = /_innerShadow_\w*"\/>(?=<\/filter>)/g;
+const SMOOTH = '<feComposite in2="SourceAlpha" operator="in"/>';
 
 const svg = (width: number, height: number, content: string) =>
   new RawReply(

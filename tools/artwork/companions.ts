@@ -28,7 +28,7 @@ function dressingRoom() {
     return `<g transform="translate(${side > 0 ? 0 : W} 0) scale(${side} 1)"><defs>${fade(k, 0, 0, 92, 0, ['#8E1166', '#E33A9E', '#A3187A', '#E85AB0', '#7A0F5E'])}</defs><path d="M0 0H104C100 150 92 250 44 330C30 352 20 360 0 362Z" fill="url(#${k})"/><path d="M44 330C30 352 20 360 0 362V380C30 378 52 360 60 338Z" fill="#FFC93F"/></g>`;
   };
   return `${ground(['#3A1470', '#6A2CB0', '#A84AC8', '#4A2FA8', '#1B1A70'])}${halo(195, 260, 250, 240, '#FFD0F0', 0.75)}<circle cx="195" cy="268" r="138" fill="#2A1268" fill-opacity=".45"/>${rays(195, 110, 420, { count: 16, color: '#FFF3C8', opacity: 0.28 })}<circle cx="195" cy="268" r="138" fill="none" stroke="#FFC93F" stroke-width="9"/><circle cx="195" cy="266" r="138" fill="none" stroke="#FFF0B0" stroke-width="3"/>${lamps.join('')}
-    ${soft(curtain(1) + curtain(-1), 1.6)}${stage(195, 398, 140, { top: ['#FFFFFF', '#FFB3E3', '#C84AB8'], wall: ['#9A2C9C', '#4A1270'], deep: 16 })}`;
+    ${curtain(1)}${curtain(-1)}${stage(195, 398, 140, { top: ['#FFFFFF', '#FFB3E3', '#C84AB8'], wall: ['#9A2C9C', '#4A1270'], deep: 16 })}`;
 }
 
 const LONG = 1240;
