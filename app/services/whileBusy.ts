@@ -6,17 +6,17 @@ const works = new Set<object>();
 /**
  * Keeps the busy indicator over the app while something runs, however it ends. `look` "circle" is for longer work. After
  * a few seconds the user may go back and leave the work to itself: it tells its outcome wherever they are by then, and
- * `once` or `sendForSure` stops a second try meanwhile.
+ * `once` or `sendForSure` stops a second try meanwhile. Work that ends with a page asks `isAwaited` before it opens one.
  */
 export async function whileBusy<Reply>(
-  work: () => Promise<Reply>,
+  work: (isAwaited: () => boolean) => Promise<Reply>,
   look?: 'normal' | 'circle',
 ): Promise<Reply> {
   const mine = {};
   works.add(mine);
   appBridge.GlobalIndicator?.show(undefined, look);
   try {
-    return await work();
+    return await work(() => works.has(mine));
   } finally {
     // Whoever has left it may be waiting for something else by now.
     if (works.delete(mine) && !works.size) appBridge.GlobalIndicator?.hide();

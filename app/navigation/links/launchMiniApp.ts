@@ -82,9 +82,13 @@ async function launch(app: MiniAppRecord, options: LaunchOptions): Promise<boole
       : MiniAppApi.getVerifyToken(app.appId);
   // Lists and the page that asks show themselves that it is on its way, and some apps have a cover.
   const isSeen = consent || WebViewGlobalOverlayService.state().loading;
-  const reply = await (isSeen ? ask() : whileBusy<Awaited<ReturnType<typeof ask>>>(ask));
+  const askVisibly = async (isAwaited: () => boolean) => {
+    const reply = await ask();
+    return isAwaited() ? reply : null;
+  };
+  const reply = await (isSeen ? ask() : whileBusy(askVisibly));
   const user = account();
-  if (!isSuccess(reply) || user?.userId !== asker) return false;
+  if (!reply || !isSuccess(reply) || user?.userId !== asker) return false;
   // Whoever has left the list or the page that asks has changed their mind.
   if (consent && !isStillThere()) return false;
 

@@ -3,6 +3,7 @@ import { withStandin } from '../../../tests/withStandin';
 import { settings } from '@/constants/settings';
 import { appBridge } from '@/services/appBridge';
 import { NotificationApi } from '@/services/api/NotificationApi';
+import { leaveWorks } from '@/services/whileBusy';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { AppActions } from '@/store/app/AppSlice';
 import { DoveSlice } from '@/store/dove/DoveSlice';
@@ -197,6 +198,15 @@ describe('a mini app', () => {
     launch();
     store.dispatch(AccountActions.logout());
     await asked;
+    await nothingOpens();
+  });
+
+  test('stays closed for who has gone back from the busy sign', async () => {
+    know({ byPassConfirm: 1 });
+    const asked = new Promise<void>((onHit) => standin().order('/lifestyle/app/open', { delay: 100, onHit }));
+    launch();
+    await asked;
+    leaveWorks();
     await nothingOpens();
   });
 
