@@ -122,7 +122,9 @@ export async function exportOnce() {
   else fs.renameSync(making, folder);
   for (const name of fs.readdirSync(store)) {
     const old = path.join(store, name);
-    if (old !== folder && Date.now() - fs.statSync(old).mtimeMs > HOUR) fs.rmSync(old, { recursive: true });
+    // Another run may have moved or removed it meanwhile.
+    const madeAt = fs.statSync(old, { throwIfNoEntry: false })?.mtimeMs ?? Date.now();
+    if (old !== folder && Date.now() - madeAt > HOUR) fs.rmSync(old, { recursive: true, force: true });
   }
   return folder;
 }
