@@ -22,11 +22,7 @@ export default function AttendeeStack({ guests }: { guests: Guest[] | null | und
   return (
     <View accessible accessibilityLabel={`${guests.length} người`} style={styles.row}>
       {guests.slice(0, SHOWN).map((guest, index) => (
-        <View
-          key={index}
-          // Each lies over the next one: no letter is covered, nor the number on the last.
-          style={[index > 0 && styles.next, { zIndex: more && index === SHOWN - 1 ? SHOWN : -index }]}
-        >
+        <View key={index} style={index > 0 && styles.next}>
           <Portrait uri={guest.avatar} name={guestName(guest)} size={SIZE} />
           {more > 0 && index === SHOWN - 1 && (
             <View style={styles.more}>

@@ -55,8 +55,8 @@ const Secret = ({ title, text }: { title: string; text?: string | number | null 
 const SEEN = 180;
 /** Of the plate above them. */
 const PLATE_EDGE = 4;
-/** The page may open below the name: it stays in view, or nothing would tell which voucher the code is of. */
-const STAYS = [0];
+/** Short phones open below the name: there it stays in view, or nothing would tell which voucher the code is of. */
+const STAYS = FOLDS ? [0] : undefined;
 
 /** Everything that is needed to use one voucher of a partner. It opens where serial, PIN and code are in view: a till waits for them. */
 export default function DoveDetailExchangedGiftTab(props: Props) {
@@ -77,8 +77,9 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
     isPlaced.current = true;
     if (codes + (FOLDS ? room : SEEN) <= height) return;
     // Where not all of them have room, the code comes first, which stands last. The picture above gives way.
-    const free = height - name + (folding.onScroll ? GIFT_HEIGHT : 0);
-    scroll.current?.scrollTo({ y: codes + (room > free ? code : 0) + PLATE_EDGE - name, animated: false });
+    const above = STAYS ? name : 0;
+    const free = height - above + (folding.onScroll ? GIFT_HEIGHT : 0);
+    scroll.current?.scrollTo({ y: codes + (room > free ? code : 0) + PLATE_EDGE - above, animated: false });
   };
   const there = itemStateOf(transaction, item);
   const canMark = Boolean(transaction) && !disableMarkUser && !isFinal(there) && state !== 'expired';
@@ -98,9 +99,11 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
     >
       <View style={styles.name} onLayout={({ nativeEvent }) => place({ name: nativeEvent.layout.height })}>
         <GiftName gift={giftDetail} />
-        <View style={styles.below}>
-          <TopFade opacity={fade.opacity} />
-        </View>
+        {STAYS && (
+          <View style={styles.below}>
+            <TopFade opacity={fade.opacity} />
+          </View>
+        )}
       </View>
       <GiftFacts
         gift={giftDetail}

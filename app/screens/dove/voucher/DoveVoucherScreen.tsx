@@ -95,7 +95,7 @@ export default function DoveVoucherScreen() {
             showsVerticalScrollIndicator={false}
             scrollEventThrottle={16}
             onScroll={({ nativeEvent }) =>
-              setPinned(nativeEvent.contentOffset.y >= (banner ? BANNER / 2 : 0) + DAY_EDGE)
+              setPinned(nativeEvent.contentOffset.y >= (banner ? ABOVE : 0) + DAY_EDGE)
             }
             contentContainerStyle={styles.scroll}
           >
@@ -187,6 +187,9 @@ export default function DoveVoucherScreen() {
   );
 }
 
+/** The banner stands out above the sheet's edge, which begins half a banner below the header. */
+const ABOVE = BANNER / 2 - DAY_EDGE;
+
 const styles = StyleSheet.create({
   page: { flex: 1 },
   window: { flex: 1, marginTop: DAY_EDGE, overflow: 'hidden' },
@@ -194,9 +197,8 @@ const styles = StyleSheet.create({
   pinned: { borderTopLeftRadius: DAY_RADIUS, borderTopRightRadius: DAY_RADIUS },
   scroll: { flexGrow: 1 },
   ground: { flexGrow: 1 },
-  // The banner stands out above the sheet's edge.
-  belowBanner: { marginTop: BANNER / 2 },
-  banner: { position: 'absolute', top: BANNER / 4, left: 20 },
+  belowBanner: { marginTop: ABOVE },
+  banner: { position: 'absolute', top: ABOVE - BANNER / 4, left: 20 },
   room: { height: BANNER * 0.75 - 6 },
   sheet: { paddingHorizontal: 20, paddingTop: 20 },
   contest: { marginTop: 14 },
