@@ -1,5 +1,6 @@
 import fs from 'node:fs';
 import { createRequire } from 'node:module';
+import { smooth } from '../../tools/artwork/smooth';
 import { RawReply, type Routes } from '../http';
 
 const resolve = createRequire(__filename).resolve;
@@ -35,11 +36,7 @@ const find = (set: string, sign: string) => {
 /** The drawing of a sign, 32 units wide. */
 export const drawing = (sign: string) => find('fluent-emoji-flat', sign).body;
 /** The same as a thing with light and shade. */
-const thing = (sign: string) =>
-  (find('fluent-emoji', sign) ?? find('fluent-emoji-flat', sign)).body.replace(INNER_SHADE, `$&${SMOOTH}`);
-/** A shade that falls into a shape also covers the half-transparent pixels of its edge, which then shows steps. */
-const INNER_SHADE = /_innerShadow_\w*"\/>(?=<\/filter>)/g;
-const SMOOTH = '<feComposite in2="SourceAlpha" operator="in"/>';
+const thing = (sign: string) => smooth((find('fluent-emoji', sign) ?? find('fluent-emoji-flat', sign)).body);
 
 const svg = (width: number, height: number, content: string) =>
   new RawReply(

@@ -3,6 +3,7 @@ import fs from 'node:fs';
 import path from 'node:path';
 import { renderAsync, Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
+import { smooth } from './smooth';
 
 export type Point = [number, number];
 
@@ -59,9 +60,6 @@ export function cut(body: string, { pad = 0, ratio }: { pad?: number; ratio?: nu
   }
   return svg(r1(w), r1(h), body, [x, y, w, h].map(r1).join(' '));
 }
-
-/** Public objects shade themselves inside an outline without half-covered pixels: at its own size that has steps. */
-const smooth = (drawing: string) => drawing.replaceAll('0 0 0 127 0', '0 0 0 1 0');
 
 /** An SVG text as pixels, `width` across. Small pictures are drawn larger first: that smooths the edges of soft shadows. */
 export async function pixels(drawing: string, width: number) {
