@@ -100,6 +100,8 @@ function knifeSmash(hard = false) {
     cx = 195,
     cy = 350,
     r = 64;
+  // Full of knives it needs more room above his head.
+  const aside = `<g transform="translate(${cx} ${cy - 8}) scale(.87) translate(${-cx} ${-cy})">`;
   const stuck = (hard ? [164, 200, 232, 268, 318, 352, 38] : [200, 252, 318, 38])
     .map((a) => {
       const t = (a * Math.PI) / 180;
@@ -121,7 +123,7 @@ function knifeSmash(hard = false) {
     foot: '#2A1268',
     far: rays(cx, cy, 340, { count: 18, color: '#FFF0D0', opacity: 0.42 }),
   })}
-    ${stuck}<defs>${glow(k, cx - 24, cy - 26, 104, ['#FFFFFF', '#A6ECFF', '#3E8FF0', '#2446AE'])}</defs><circle cx="${cx}" cy="${cy + 6}" r="${r}" fill="#1B2A86"/><circle cx="${cx}" cy="${cy}" r="${r}" fill="url(#${k})"/>${[50, 34, 18].map((q, i) => `<circle cx="${cx}" cy="${cy}" r="${q}" fill="none" stroke="#fff" stroke-opacity="${0.5 + i * 0.15}" stroke-width="${i === 2 ? 5 : 3}" ${i === 1 ? 'stroke-dasharray="12 9" stroke-linecap="round"' : ''}/>`).join('')}<path d="M${cx - 53} ${cy - 14}A55 55 0 0 1 ${cx - 14} ${cy - 53}" fill="none" stroke="#fff" stroke-width="6" stroke-linecap="round"/>${icon(cx + 44, cy - 74, 40, thing('red-apple', { shadow: false }))}
+    ${hard ? aside : '<g>'}${stuck}<defs>${glow(k, cx - 24, cy - 26, 104, ['#FFFFFF', '#A6ECFF', '#3E8FF0', '#2446AE'])}</defs><circle cx="${cx}" cy="${cy + 6}" r="${r}" fill="#1B2A86"/><circle cx="${cx}" cy="${cy}" r="${r}" fill="url(#${k})"/>${[50, 34, 18].map((q, i) => `<circle cx="${cx}" cy="${cy}" r="${q}" fill="none" stroke="#fff" stroke-opacity="${0.5 + i * 0.15}" stroke-width="${i === 2 ? 5 : 3}" ${i === 1 ? 'stroke-dasharray="12 9" stroke-linecap="round"' : ''}/>`).join('')}<path d="M${cx - 53} ${cy - 14}A55 55 0 0 1 ${cx - 14} ${cy - 53}" fill="none" stroke="#fff" stroke-width="6" stroke-linecap="round"/>${icon(cx + 44, cy - 74, 40, thing('red-apple', { shadow: false }))}</g>
     <circle cx="${cx}" cy="${cy}" r="124" fill="none" stroke="#fff" stroke-opacity=".7" stroke-width="4.500" stroke-linecap="round" stroke-dasharray="96 293.500" transform="rotate(-38 ${cx} ${cy})"/>
     <path d="M266 506L232 440" stroke="#FFE98A" stroke-width="4.500" stroke-dasharray="2 12" stroke-linecap="round"/>${at(X - 8, Y, pako({ wear: COSTUMES.explorer, brow: 0.35, smile: 0.9, gaze: [0.3, -1], nod: -0.5, turn: 0.2, right: [158, -220], held: dagger(166, -262, 1.35, 24), left: null }), 0.55)}
     ${sign([hard ? 'Thêm ba con dao!' : 'Phi trúng là vỡ!'], [hard ? 'Trăng băng quay nhanh hơn rồi đó' : 'Đừng chạm vào dao đã cắm nhé!'], { edge: '#3A1170' })}`;

@@ -75,7 +75,7 @@ const rules = (title: string, ink: Ink, wear: Piece[]): Scene => ({
 
 // The crossword ------------------------------------------------------------------------------------------------------
 
-const PADDY = ['#0B4A6E', '#1685A0', '#3FC4B0', '#A8E6B0', '#2A9C9C'];
+const PADDY = ['#0B4A6E', '#1685A0', '#3FC4B0', '#4BC9AE', '#1F8A94'];
 const MEADOW = { top: ['#FFF6C8', '#8FDC8A', '#2A9C8C'], wall: ['#1F8F88', '#0B4F6E'], ring: '#EE43B2' };
 const drumRings = () =>
   [0, 1, 2, 3]

@@ -65,7 +65,7 @@ export default function ScratchCardForm({ card, children }: Props) {
         onPress={card.submit}
       />
       {children ? (
-        <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={110} bleed={20} />
+        <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={110} bleed={20} inset={-8} />
       ) : (
         <ScratchCardPicture code={card.code} />
       )}

@@ -153,7 +153,7 @@ const styles = StyleSheet.create({
   names: { flex: 1, alignItems: 'flex-start', gap: 8 },
   badge: { minHeight: 24, borderRadius: 12, paddingHorizontal: 12, justifyContent: 'center' },
   badgeName: { fontSize: 13 },
-  content: { flexGrow: 1, padding: 20, gap: IS_SHORT ? 16 : 22 },
+  content: { flexGrow: 1, padding: 20, gap: IS_SHORT ? 20 : 22 },
   card: { borderRadius: 20, paddingHorizontal: 16, paddingVertical: 4 },
   // On a short phone the button below is seen whole.
   row: { minHeight: IS_SHORT ? 44 : 48, paddingHorizontal: 0, gap: 16 },

@@ -38,6 +38,7 @@ export default function DoveEkycScreen() {
             height={90}
             borderRadius={12}
             delta={4}
+            style={styles.choice}
             accessibilityLabel="Căn cước công dân / Chứng minh thư nhân dân"
             // Nobody photographs their card for an account that isn't there.
             onPress={() => NavigatorUtil.checkLoggedUser(() => void start())}
@@ -58,6 +59,7 @@ export default function DoveEkycScreen() {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 12 },
+  choice: { marginTop: 4 },
   card: {
     position: 'absolute',
     inset: 2,
@@ -66,6 +68,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'white',
   },
-  icon: { width: 40, height: 40, marginVertical: -3 },
+  icon: { width: 40, height: 40, marginTop: -6 },
   name: { lineHeight: 20 },
 });

@@ -131,7 +131,7 @@ export default function DoveStepRegisterPackageScreen({
         </>
       }
     >
-      <AppText kind="primaryH20">
+      <AppText even kind="primaryH20">
         Bạn muốn yêu cầu đăng ký gói cước <Bold>{code}</Bold> với giá <Bold>{price}.</Bold> Hãy thực hiện các
         bước sau{'\u00a0'}:
       </AppText>

@@ -19,7 +19,7 @@ const benefits = (premium: boolean) =>
     card(
       335,
       116,
-      `${halo(262, 62, 90, 66, premium ? '#FFE9A8' : '#D6F6FF', 0.75)}${icon(20, 14, 34, booklet(premium ? 'violet' : 'blue'))}${figureAt(262, 118, 124, premium ? { ...MOODS.happy, wear: COSTUMES.explorer, right: [186, -226] } : { ears: 0.3, smile: 1 })}${glitter(
+      `${halo(262, 62, 90, 66, premium ? '#FFE9A8' : '#D6F6FF', 0.75)}${icon(15, 8, 34, booklet(premium ? 'violet' : 'blue'))}${figureAt(262, 118, 124, premium ? { ...MOODS.happy, wear: COSTUMES.explorer, right: [186, -226] } : { ears: 0.3, smile: 1 })}${glitter(
         premium
           ? [
               [186, 24, 7],

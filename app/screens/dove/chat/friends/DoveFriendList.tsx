@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 20 },
   alone: { paddingTop: 16 },
   full: { flex: 1 },
-  requests: { marginBottom: 6 },
+  requests: { marginBottom: 12 },
   wide: { marginHorizontal: -ROW_REACH },
   faces: { flexDirection: 'row', paddingLeft: 8 },
   face: { marginLeft: -8 },
