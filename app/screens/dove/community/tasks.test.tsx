@@ -80,9 +80,12 @@ test('a map that opens without missions gets them, also after a failure', async 
   expect(store.getState().community.config).toHaveProperty('MISSION_INTERACT');
 });
 
-const invite = async (pending?: { actionCode: string; missionId: number }) => {
+const invite = async (
+  person: { id: string; phone: string; fullname: string },
+  pending: { actionCode: string; missionId: number },
+) => {
   act(() => void store.dispatch(CommunityActions.setPendingCompleteMission(pending)));
-  const route = { params: { id: '100310', phone: '0795123190', fullname: 'Lý Gia Hân' } };
+  const route = { params: person };
   const view = render(
     <App>
       <CommunityAddFriendScreen {...({ route } as Parameters<typeof CommunityAddFriendScreen>[0])} />
@@ -103,9 +106,12 @@ const invite = async (pending?: { actionCode: string; missionId: number }) => {
 test('an invitation completes only a mission that asks for one, under its id', async () => {
   logIn(standin());
   await store.dispatch(thunkGetMissions());
-  const other = await invite({ actionCode: 'VIDEO_CALL', missionId: 514 });
+  const han = { id: '100310', phone: '0795123190', fullname: 'Lý Gia Hân' };
+  const other = await invite(han, { actionCode: 'VIDEO_CALL', missionId: 514 });
   expect(other.completions()).toHaveLength(0);
-  const { invitation, completions } = await invite({ actionCode: 'ADD_FRIENDS', missionId: 14 });
+  // Somebody else: the same wish so soon would be an impatient second tap.
+  const anh = { id: '100313', phone: '0795234201', fullname: 'Huỳnh Đức Anh' };
+  const { invitation, completions } = await invite(anh, { actionCode: 'ADD_FRIENDS', missionId: 14 });
   expect(invitation.body).not.toHaveProperty('missionCommunityId');
   await waitFor(() => expect(store.getState().community.myMissionToday).toHaveLength(1));
   expect(completions()[0].body).toMatchObject({ actionCode: 'ADD_FRIENDS', missionId: 14 });
