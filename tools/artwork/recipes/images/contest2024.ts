@@ -35,7 +35,7 @@ export const CAP = topped(() => thing('graduation-cap', { shadow: false }), 230,
 /** The left half of a laurel wreath that lies at the foot of a shield. */
 function laurel() {
   const k = uid('la');
-  const leaves = Array.from({ length: 8 }, (_, i) => {
+  const leaves = Array.from({ length: 12 }, (_, i) => {
     const [x, y] = [124 - i * 13.5, 55 - i * i * 0.62];
     return [-1, 1]
       .map((side) =>
@@ -120,11 +120,17 @@ function machine() {
   return `<defs>${fade(k, 16, 4, 80, 90, ['#FF9BDD', '#EE43B2', '#B61A78'])}${fade(`${k}g`, 22, 12, 60, 66, ['#E8FBFF', '#A9DDFB'])}</defs><rect x="15" y="8" width="66" height="82" rx="9" fill="#8E1166"/><rect x="15" y="4" width="66" height="82" rx="9" fill="url(#${k})"/><rect x="21" y="11" width="39" height="54" rx="5" fill="url(#${k}g)"/>${shelf}<path d="M21 28.500H60M21 47H60" stroke="#fff" stroke-width="2.500"/>${drinks}<rect x="65" y="16" width="11" height="14" rx="3" fill="#FFF6EB"/><circle cx="70.500" cy="38" r="3.500" fill="#FFE07A"/><rect x="66" y="46" width="9" height="3" rx="1.500" fill="#7A0F5E"/><rect x="25" y="70" width="31" height="10" rx="4" fill="#7A0F5E"/><path d="M20 16A6 6 0 0 1 26 9" fill="none" stroke="#fff" stroke-width="3" stroke-linecap="round"/>`;
 }
 
+/** Light around a card, gone before the picture ends. */
+const shine = (w: number, h: number, m: number) =>
+  Array.from({ length: 12 }, (_, i) => {
+    const to = (m * (i + 0.5)) / 12;
+    return `<rect x="${to}" y="${to}" width="${w - 2 * to}" height="${h - 2 * to}" rx="${13 + m - to}" fill="#FFE98A" fill-opacity=".09"/>`;
+  }).join('');
 const fortune = (w: number, h: number, pigment: string[], edge: string, inside: string, glowing = false) =>
   scene(w, h, () => {
     const k = uid('fo');
     const m = glowing ? w * 0.08 : 0;
-    return `${glowing ? halo(w / 2, h / 2, w * 0.62, h * 0.6, '#FFF3B8', 1) : ''}<defs>${glow(k, w * 0.3, h * 0.24, h, pigment)}<clipPath id="${k}c"><rect x="${m + 4}" y="${m + 4}" width="${w - 2 * m - 8}" height="${h - 2 * m - 11}" rx="10"/></clipPath></defs><rect x="${m}" y="${m + 3}" width="${w - 2 * m}" height="${h - 2 * m - 3}" rx="13" fill="${edge}"/><rect x="${m}" y="${m}" width="${w - 2 * m}" height="${h - 2 * m - 3}" rx="13" fill="#FFF6EB"/><rect x="${m + 4}" y="${m + 4}" width="${w - 2 * m - 8}" height="${h - 2 * m - 11}" rx="10" fill="url(#${k})"/><g clip-path="url(#${k}c)">${rays(w / 2, h / 2, h * 0.62, { opacity: 0.3 })}</g>${inside}`;
+    return `${glowing ? shine(w, h, m) : ''}<defs>${glow(k, w * 0.3, h * 0.24, h, pigment)}<clipPath id="${k}c"><rect x="${m + 4}" y="${m + 4}" width="${w - 2 * m - 8}" height="${h - 2 * m - 11}" rx="10"/></clipPath></defs><rect x="${m}" y="${m + 3}" width="${w - 2 * m}" height="${h - 2 * m - 3}" rx="13" fill="${edge}"/><rect x="${m}" y="${m}" width="${w - 2 * m}" height="${h - 2 * m - 3}" rx="13" fill="#FFF6EB"/><rect x="${m + 4}" y="${m + 4}" width="${w - 2 * m - 8}" height="${h - 2 * m - 11}" rx="10" fill="url(#${k})"/><g clip-path="url(#${k}c)">${rays(w / 2, h / 2, h * 0.62, { opacity: 0.3 })}</g>${inside}`;
   });
 
 /** What a help does, large enough to be read at 40 points. */
