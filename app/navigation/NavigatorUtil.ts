@@ -4,13 +4,23 @@ import { gotoDeepLink } from './links/gotoDeepLink';
 import { openMiniApp } from './links/launchMiniApp';
 import { openMissionJourney, openNct } from './links/missionJourneys';
 import { logInFirst } from './afterLogin';
-import { checkLoggedUser, checkVelkorUser, goBack, navigate, replace, resetTo, returnWith } from './moves';
+import {
+  checkLoggedUser,
+  checkVelkorUser,
+  goBack,
+  navigate,
+  replace,
+  resetTo,
+  returnWith,
+  toTab,
+} from './moves';
 import { shortcuts } from './shortcuts';
 import { isFree, whenFree } from './whenFree';
 
 /** The one object through which all code moves between routes. */
 export const NavigatorUtil = {
   navigate,
+  toTab,
   replace,
   resetTo,
   goBack,

@@ -1,4 +1,4 @@
-import { CommonActions, StackActions, type NavigationAction } from '@react-navigation/native';
+import { CommonActions, StackActions, TabActions, type NavigationAction } from '@react-navigation/native';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { appBridge } from '@/services/appBridge';
 import { Toast } from '@/services/Toast';
@@ -122,7 +122,8 @@ function leaveFor(go: () => void, [first, ...more]: OpenRoute[]) {
 }
 
 const HOME = 'DoveHomeNavigateScreen';
-const TABS: Record<Exclude<TargetName, RouteName>, true> = {
+type TabName = Exclude<TargetName, RouteName>;
+const TABS: Record<TabName, true> = {
   DovePassportScreen: true,
   DoveClanScreen: true,
   ZuroVazScreen: true,
@@ -222,6 +223,22 @@ export const untyped = {
 /** Opens a target on the next frame, when its guard lets the user through; an open one of the same subject is reused. */
 export const navigate = <N extends TargetName>(name: N, ...[params, navigation]: Given<N>) =>
   untyped.navigate(name, params, navigation);
+
+/**
+ * For the bar of tabs, where the navigator follows some frames after the finger: gives that move. What has opened
+ * meanwhile, such as a call, stays above the tab.
+ */
+export function toTab(name: TabName) {
+  const home = rootRoutes().at(-1)?.key;
+  return () =>
+    void requestAnimationFrame(() => {
+      recordCTEvent('Screen_View', { screen_name: name });
+      const all = rootRoutes();
+      const held = all.find(({ key }) => key === home);
+      if (held === all.at(-1)) go(name, undefined, root, false);
+      else if (held?.state) dispatch(root, { ...TabActions.jumpTo(name), target: held.state.key });
+    });
+}
 
 /** Puts a route in the place of the top one, or goes back to an open one of that name. No guard. */
 export const replace = <N extends TargetName>(name: N, ...[params, navigation]: Given<N>) =>

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import sharp from 'sharp';
-import { closeDialog, enter, press, see, skipTour, until } from '../enter';
+import { arrive, closeDialog, enter, goBack, press, see, skipTour, until } from '../enter';
 import { flow } from '../flow';
 
 const tired = (time: number) => new Date(time).toISOString();
@@ -183,6 +183,16 @@ export default [
     await see(page, 'Cài đặt');
     await press(page, 'Trang chủ', 'tab');
     await page.getByLabel(/^Cho ăn/).waitFor();
+    // What opens while a tab comes in stays above it.
+    await page.evaluate(() =>
+      addEventListener('mousedown', () => velkor.navigate('DoveNotificationListScreen'), { once: true }),
+    );
+    await press(page, 'Menu', 'tab');
+    await page.getByLabel('Đánh dấu tất cả là đã đọc').waitFor();
+    await arrive(page, 'DoveNotificationListScreen');
+    await goBack(page);
+    await see(page, 'Cài đặt');
+    await press(page, 'Trang chủ', 'tab');
     await page.getByLabel(/^Thông báo/).click();
     await page.getByLabel('Đánh dấu tất cả là đã đọc').waitFor();
   }),

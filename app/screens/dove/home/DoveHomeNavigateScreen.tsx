@@ -68,7 +68,7 @@ export default function DoveHomeNavigateScreen({ route }: ScreenProps<'DoveHomeN
 
   const open = useCallback(({ name }: Tab) => {
     setCurrent(name);
-    turnTo(name, () => NavigatorUtil.navigate(name));
+    turnTo(name, NavigatorUtil.toTab(name));
   }, []);
 
   return (
