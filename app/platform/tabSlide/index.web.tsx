@@ -24,7 +24,10 @@ let early: HTMLElement | undefined;
 const show = (place: HTMLElement, shown: boolean) => {
   place.style.contentVisibility = shown ? 'visible' : 'hidden';
 };
-const slide = (place: HTMLElement) => place.animate([FROM, TO], { duration: 150, easing: 'ease-out' });
+const slide = (place: HTMLElement) => {
+  if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+  place.animate([FROM, TO], { duration: 150, easing: 'ease-out' });
+};
 
 /** The finger sees its tab on the next frame; what the navigator and the screens do for it comes after that. */
 export const turnTo: TurnTo = (name, navigate) => {
