@@ -56,7 +56,7 @@ export default function DoveSeasonMaps() {
       ) : null}
       {!season && <Awaited open waits={[known]} what="bản đồ hành tinh" style={styles.awaited} />}
       <View style={styles.mascot}>
-        <DovePako loop autoPlay resizeMode="contain" pako={pako} style={styles.pako} />
+        <DovePako expected loop autoPlay resizeMode="contain" pako={pako} style={styles.pako} />
         <View style={styles.marker}>
           {here ? (
             <ErrorableImage source={{ uri: here }} width={97} height={44} style={styles.markerPicture} />

@@ -13,7 +13,7 @@ import {
   type IdleState,
   type PakoLook,
 } from './choosePakoDrawing';
-import { getLottieJsonObject } from './getLottieJsonObject';
+import { getDefaultLottie, getLottieJsonObject } from './getLottieJsonObject';
 
 // Both players are heavy: they come when a mascot first needs them.
 const Lottie = lazyPart(() => import('@/platform/lottie'));
@@ -35,6 +35,8 @@ interface Props {
   idleDuration?: Durations;
   spine2dScale?: number;
   speed?: number;
+  /** Somebody points at him: when his own film is long in coming, the packaged one stands in for it. */
+  expected?: boolean;
   autoPlay?: boolean;
   loop?: boolean;
   resizeMode?: 'contain' | 'cover' | 'center';
@@ -71,10 +73,27 @@ function useIdleCycle(pako: PakoLook | null | undefined, still: boolean, given?:
   return idle;
 }
 
+/** How long an expected mascot's own film may take, in ms. */
+const PATIENCE = 500;
+
 /** The vector document of an address; the last one stays until the next has arrived. */
-function useVectorDocument(url: string | undefined) {
+function useVectorDocument(url: string | undefined, expected: boolean) {
   const [document, setDocument] = useState<object | null>(null);
   useEffect(() => untilHere(() => getLottieJsonObject(url, 'DOVE_PAKO'), setDocument), [url]);
+  useEffect(() => {
+    if (!expected) return;
+    let stop = () => {};
+    const timer = setTimeout(() => {
+      stop = untilHere(
+        () => getDefaultLottie('DOVE_PAKO'),
+        (film) => setDocument((own) => own ?? film),
+      );
+    }, PATIENCE);
+    return () => {
+      clearTimeout(timer);
+      stop();
+    };
+  }, [expected]);
   return document;
 }
 
@@ -87,7 +106,8 @@ export default function DovePako(props: Props) {
   const still = useReducedMotion();
   const idle = useIdleCycle(pako, still, props.idleDuration);
   const skeleton = useMemo(() => chooseSkeleton(pako, costume), [pako, costume]);
-  const document = useVectorDocument(useMemo(() => vectorUrl(pako, costume, idle), [pako, costume, idle]));
+  const url = useMemo(() => vectorUrl(pako, costume, idle), [pako, costume, idle]);
+  const document = useVectorDocument(url, props.expected ?? false);
 
   return (
     <View ref={props._ref} style={[styles.frame, props.style]}>
