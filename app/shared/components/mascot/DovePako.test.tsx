@@ -12,7 +12,7 @@ jest.mock('@/platform/lottie', () => ({
 const pako = { Level: { pakoSticker: [{ name: 'IDLE_DECISION_MAKING', url: 'https://films/own.json' }] } };
 
 test('an expected mascot stands there while his own film is on its way, and then plays that', async () => {
-  let arrive = (_: Response) => {};
+  let arrive: (reply: Response) => void = () => {};
   globalThis.fetch = () => new Promise((resolve) => (arrive = resolve));
   showScreen(() => <DovePako expected pako={pako} />);
   await screen.findByText('packaged film', undefined, { timeout: 4000 });
