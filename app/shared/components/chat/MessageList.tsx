@@ -11,6 +11,7 @@ import {
 } from 'react';
 import { Animated, Easing, FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
+import { device } from '@/platform/device';
 import { useTimeAgo } from '@/hooks/useTimeAgo';
 import { nativeDriver } from '@/platform/animation';
 import { softTop } from '@/platform/softTop';
@@ -145,7 +146,7 @@ function BackButton({ isShown, onPress }: { isShown: boolean; onPress: () => voi
   useEffect(() => {
     const move = Animated.timing(way, {
       toValue: Number(isShown),
-      duration: still ? 0 : 180,
+      duration: still || device.os === 'android' ? 0 : 180,
       easing: Easing.out(Easing.quad),
       useNativeDriver: nativeDriver,
     });
@@ -154,7 +155,7 @@ function BackButton({ isShown, onPress }: { isShown: boolean; onPress: () => voi
   }, [way, isShown, still]);
 
   if (!isThere) return null;
-  const translateX = way.interpolate({ inputRange: [0, 1], outputRange: [80, 0] });
+  const translateX = way.interpolate({ inputRange: [0, 1], outputRange: [120, 0] });
   return (
     <View ref={solids?.keep} style={styles.back}>
       <Animated.View style={{ transform: [{ translateX }] }}>
