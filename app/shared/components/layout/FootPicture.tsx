@@ -20,6 +20,8 @@ interface Props {
 const TALL = 390 / 330;
 /** Air above the planet, at least; the street has its own sky. */
 const AIR = 40;
+/** The planet leaves so much of its room free on every side: it must not outshine the few rows above it. */
+const CALM = 0.13;
 /** Above and below a scene together. */
 const GAP = 16;
 
@@ -56,7 +58,13 @@ export default function FootPicture({ source, ratio, least, bleed = 0, inset = 0
           // The planet floats, the street lies on the ground.
           style={[
             styles.picture,
-            { bottom: middle ? free / 2 : isWorld ? free * 0.4 : 0, width, height: width / TALL },
+            isWorld
+              ? {
+                  bottom: free * 0.4 + (width / TALL) * CALM,
+                  width: width * (1 - 2 * CALM),
+                  height: (width / TALL) * (1 - 2 * CALM),
+                }
+              : { bottom: middle ? free / 2 : 0, width, height: width / TALL },
           ]}
         />
       ) : fits ? (
