@@ -55,8 +55,8 @@ const Secret = ({ title, text }: { title: string; text?: string | number | null 
 const SEEN = 180;
 /** Of the plate above them. */
 const PLATE_EDGE = 4;
-/** Short phones open below the name: there it stays in view, or nothing would tell which voucher the code is of. */
-const STAYS = FOLDS ? [0] : undefined;
+/** The page may open below the name: it stays in view, or nothing would tell which voucher the code is of. */
+const STAYS = [0];
 
 /** Everything that is needed to use one voucher of a partner. It opens where serial, PIN and code are in view: a till waits for them. */
 export default function DoveDetailExchangedGiftTab(props: Props) {
@@ -77,9 +77,8 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
     isPlaced.current = true;
     if (codes + (FOLDS ? room : SEEN) <= height) return;
     // Where not all of them have room, the code comes first, which stands last. The picture above gives way.
-    const above = STAYS ? name : 0;
-    const free = height - above + (folding.onScroll ? GIFT_HEIGHT : 0);
-    scroll.current?.scrollTo({ y: codes + (room > free ? code : 0) + PLATE_EDGE - above, animated: false });
+    const free = height - name + (folding.onScroll ? GIFT_HEIGHT : 0);
+    scroll.current?.scrollTo({ y: codes + (room > free ? code : 0) + PLATE_EDGE - name, animated: false });
   };
   const there = itemStateOf(transaction, item);
   const canMark = Boolean(transaction) && !disableMarkUser && !isFinal(there) && state !== 'expired';
@@ -99,11 +98,9 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
     >
       <View style={styles.name} onLayout={({ nativeEvent }) => place({ name: nativeEvent.layout.height })}>
         <GiftName gift={giftDetail} />
-        {STAYS && (
-          <View style={styles.below}>
-            <TopFade opacity={fade.opacity} />
-          </View>
-        )}
+        <View style={styles.below}>
+          <TopFade opacity={fade.opacity} />
+        </View>
       </View>
       <GiftFacts
         gift={giftDetail}
