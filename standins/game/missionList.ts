@@ -24,8 +24,8 @@ export interface Mission {
 
 /** The colours of its tile, and of the two halves of its row. */
 type Colours = [tile: string[], head: string[], body: string[]];
-/** White on gold can't be read. */
-const titleOn = (tile: string) => (tile === '#FFD35C' ? '#7A2E0A' : '#FFFFFF');
+/** White can't be read on the light upper end of these tiles. */
+const TITLE_ON: Record<string, string> = { '#FFD35C': '#7A2E0A', '#FF9BDD': '#6E0B49', '#A9A4FF': '#24146E' };
 const DAILY: [action: string, name: string, coin: number, streak: number, ...colours: Colours][] = [
   ['CHECK_MOOD', 'Check mood', 20, 7, ['#FFD35C', '#FF8F2E'], ['#C9560F', '#A83A1A'], ['#FFE9A8', '#FFB04A']],
   [
@@ -68,7 +68,7 @@ const daily = DAILY.map(
     colorConfig: {
       thumbnailBg,
       shadowColor: thumbnailBg[1],
-      titleColor: titleOn(thumbnailBg[0]),
+      titleColor: TITLE_ON[thumbnailBg[0]],
       listTitleBg,
       listContentBg,
     },

@@ -221,8 +221,8 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
 
 const styles = StyleSheet.create({
   content: { padding: 20, paddingTop: IS_SHORT ? 14 : 20, paddingBottom: 40 },
-  // The heading belongs to the sums, not to the field above.
-  amounts: IS_SHORT ? { marginTop: -3, marginBottom: -7 } : { marginTop: 4, marginBottom: -4 },
+  // Headings stand as near to what they name as the field's own does.
+  amounts: { marginTop: IS_SHORT ? 0 : 4, marginBottom: 2 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   amount: {
     flexGrow: 1,
@@ -236,7 +236,7 @@ const styles = StyleSheet.create({
   },
   // He looks over the first row, which hides his feet, and needs this space for his head.
   paying: { marginTop: IS_SHORT ? -4 : 0, paddingTop: 22 },
-  near: { marginTop: 6, marginBottom: -6 },
+  near: { marginTop: -2, marginBottom: 2 },
   mascot: { position: 'absolute', right: 10, top: -1, width: 66, height: 99 },
   // The plates' edges lie below them.
   awaited: { marginBottom: -4, paddingBottom: 4 },

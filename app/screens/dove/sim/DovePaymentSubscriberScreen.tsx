@@ -360,7 +360,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { paddingHorizontal: 20, paddingTop: IS_SHORT ? 12 : 14, paddingBottom: 30 },
-  near: { marginTop: -10 },
+  near: { marginTop: -3 },
   awaited: { marginTop: 20 },
   agree: { marginVertical: 20 },
   consent: { paddingVertical: 12, paddingHorizontal: 10 },

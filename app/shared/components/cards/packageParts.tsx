@@ -43,8 +43,8 @@ export function DataAmount({ data, style }: { data: string; style: TextStyle }) 
       </AppText>
       {period ? (
         <>
-          <AppText style={[styles.small, styles.low, style]}>|</AppText>
-          <AppText style={[styles.small, styles.low, style]}>{period.trim().toLowerCase()}</AppText>
+          <AppText style={[styles.small, style]}>|</AppText>
+          <AppText style={[styles.small, style]}>{period.trim().toLowerCase()}</AppText>
         </>
       ) : null}
     </View>
@@ -111,8 +111,7 @@ export function PromotionLines({ offer, height, style, value }: LinesProps) {
 }
 
 const styles = StyleSheet.create({
-  data: { flexDirection: 'row', alignItems: 'flex-end', gap: 6 },
-  low: { marginBottom: 5 },
+  data: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
   strip: { height: 28, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 6 },
   // On a narrow card the words take two lines, so that no picture is cut off.
   group: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -92,7 +92,7 @@ export default function BuyerFields({ form, fault, canEdit, hasESim, needsEmail,
 }
 
 const styles = StyleSheet.create({
-  group: { gap: 8, marginTop: IS_SHORT ? -5 : 0 },
+  group: { gap: 8, marginTop: IS_SHORT ? -1 : 0 },
   // A field with a button keeps room for a label, also without one.
   contact: { marginTop: -8 },
   note: { flexDirection: 'row', gap: 8, marginTop: 14 },

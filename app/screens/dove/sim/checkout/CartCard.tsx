@@ -95,9 +95,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   cross: { width: 10, height: 10 },
-  more: { alignSelf: 'center', marginTop: IS_SHORT ? -2 : 2 },
+  more: { alignSelf: 'center', marginTop: 2 },
   total: {
-    marginTop: IS_SHORT ? -5 : 0,
+    marginTop: IS_SHORT ? -3 : 0,
     marginBottom: IS_SHORT ? -3 : 0,
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
@@ -8,20 +7,24 @@ import { useAppTheme } from '@/theme/useAppTheme';
 const SIZE = 60;
 const EDGE = 4;
 const SPACE = 12;
-/** Between the rows and the button. */
-const AIR = 6;
-const FADE = ['rgba(255,255,255,0)', 'white'] as const;
+/** With the last number's own distance, as far as the mist reaches over the button. */
+const AIR = 18;
 
-/** So much of the list's end lies below the button. */
-export const useCovered = () => AIR + SIZE + EDGE + SPACE + Math.max(useSafeAreaInsets().bottom, SPACE);
+const useFoot = () => Math.max(useSafeAreaInsets().bottom, SPACE);
 
-/** The round button floats over the numbers, on a light ground: it would hide the price of the one below it. */
+/** So much room the list leaves at its end: its last price stands clear above the button. */
+export const useCovered = () => AIR + SIZE + EDGE + useFoot();
+
+/**
+ * The round button floats over the numbers, which run on beside it down to the foot. Only around it they fade: half a
+ * price would be read wrongly.
+ */
 export default function NextButton({ disabled, onPress }: { disabled: boolean; onPress: () => void }) {
   const { icons } = useAppTheme();
-  const covered = useCovered();
+  const foot = useFoot();
   return (
-    <View style={[styles.ground, { height: covered - SPACE }]}>
-      <LinearGradient colors={FADE} style={styles.fade} />
+    <View style={[styles.corner, { bottom: foot + EDGE }]}>
+      <View style={styles.mist} />
       <DovePrimaryButton
         accessibilityLabel={t('Next')}
         width={SIZE}
@@ -38,16 +41,18 @@ export default function NextButton({ disabled, onPress }: { disabled: boolean; o
 }
 
 const styles = StyleSheet.create({
-  ground: {
+  corner: { position: 'absolute', right: 20 },
+  // A price begins left of the button. The mist's soft edge reaches some 24 further; below and at the right it lies
+  // outside the screen.
+  mist: {
     position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    alignItems: 'flex-end',
-    paddingTop: AIR,
-    paddingHorizontal: 20,
+    top: -6,
+    left: -14,
+    right: -32,
+    bottom: -60,
+    borderRadius: 30,
     backgroundColor: 'white',
+    boxShadow: '0 0 12px 12px white',
   },
-  fade: { position: 'absolute', left: 0, right: 0, top: -28, height: 28, pointerEvents: 'none' },
   arrow: { width: 30, height: 30, tintColor: 'white' },
 });
