@@ -111,7 +111,7 @@ export function PromotionLines({ offer, height, style, value }: LinesProps) {
 }
 
 const styles = StyleSheet.create({
-  data: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
+  data: { flexDirection: 'row', alignItems: 'baseline', gap: 4 },
   strip: { height: 28, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 6 },
   // On a narrow card the words take two lines, so that no picture is cut off.
   group: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 4 },

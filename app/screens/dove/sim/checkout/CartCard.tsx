@@ -95,9 +95,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   cross: { width: 10, height: 10 },
-  more: { alignSelf: 'center', marginTop: 2 },
+  more: { alignSelf: 'center', marginTop: 4 },
   total: {
-    marginTop: IS_SHORT ? -3 : 0,
+    marginTop: IS_SHORT ? -5 : 0,
     marginBottom: IS_SHORT ? -3 : 0,
     flexDirection: 'row',
     alignItems: 'center',
