@@ -162,6 +162,7 @@ export const moreImages = {
   img_dove_pako_talk: require('../assets/images/img_dove_pako_talk/base/img_dove_pako_talk.png'),
   img_dove_rank_rule_bg: require('../assets/images/img_dove_rank_rule_bg/base/img_dove_rank_rule_bg.png'),
   img_dove_voucher_expired: require('../assets/images/img_dove_voucher_expired/base/img_dove_voucher_expired.png'),
+  img_dove_assistant_words: require('../assets/images/img_dove_assistant_words/img_dove_assistant_words.png'),
   img_dove_pako_peek: require('../assets/images/img_dove_pako_peek/base/img_dove_pako_peek.png'),
   img_dove_pako_empty: require('../assets/images/img_dove_pako_empty/base/img_dove_pako_empty.png'),
   img_dove_bxh_bg: require('../assets/images/img_dove_bxh_bg/base/img_dove_bxh_bg.png'),

@@ -3,6 +3,7 @@ import { MOODS, POSES } from './acts';
 import { card, halo, rays } from './cards';
 import { at, fade, uid } from './draw';
 import { pako } from './pako';
+import { adopt, brightened } from './palette';
 import { soft } from './places';
 import type { Scene } from './season';
 import { crag, DEEP, lamp, lettering, panel, prize, students, summit, wheel } from './summit';
@@ -34,12 +35,12 @@ const intro = (name: string, words: string, art: () => string, facts: [string, s
  * A prize for a school with its name, which the app doesn't write. It stands on a stage of the app, which lies from 153
  * to 160 on every phone; the name hangs at the stage's front. `foot` is the empty part of the prize's picture below it.
  */
-const trophy = (what: string, name: string, foot: number, size = 136): Scene => ({
+const trophy = (what: string, name: string, foot: number, size = 136, paint = adopt): Scene => ({
   w: 200,
   h: 200,
   draw() {
     const wide = name.length * 8.4 + 28;
-    return `${halo(100, 92, 98, 88, '#FFF3B8', 0.6)}<ellipse cx="100" cy="157" rx="${size * 0.3}" ry="5" fill="${DEEP}" fill-opacity=".4"/>${prize(what, 100 - size / 2, 159 + foot - size, size)}<rect x="${100 - wide / 2}" y="166" width="${wide}" height="30" rx="15" fill="${DEEP}" stroke="#FFE07A" stroke-width="1.500"/>${text(100, 186, name, { size: 15, anchor: 'middle' })}`;
+    return `${halo(100, 92, 98, 88, '#FFF3B8', 0.6)}<ellipse cx="100" cy="157" rx="${size * 0.3}" ry="5" fill="${DEEP}" fill-opacity=".4"/>${prize(what, 100 - size / 2, 159 + foot - size, size, paint)}<rect x="${100 - wide / 2}" y="166" width="${wide}" height="30" rx="15" fill="${DEEP}" stroke="#FFE07A" stroke-width="1.500"/>${text(100, 186, name, { size: 15, anchor: 'middle' })}`;
   },
 });
 
@@ -73,7 +74,7 @@ const banner = (words: string, more: string, h: number, art: string): Scene => (
   h,
   draw() {
     const k = uid('cb');
-    return `<defs>${fade(k, 0, 0, 260, h, [DEEP, '#3A2BB8', '#A24BC8', '#FFB98A'])}<clipPath id="${k}c"><rect width="350" height="${h}" rx="14"/></clipPath></defs><g clip-path="url(#${k}c)"><rect width="350" height="${h}" fill="url(#${k})"/>${halo(236, 60, 100, 50, '#FFF3C8', 0.7)}${art}</g>${text(18, h / 2 - 8, words, { size: 21, face: 'Grandstander' })}${text(18, h / 2 + 14, more, { size: 12.5, weight: 500 })}`;
+    return `<defs>${fade(k, 0, 0, 260, h, ['#5B3FE0', '#7A3FD0', '#B04BC8', '#FFB98A'])}<clipPath id="${k}c"><rect width="350" height="${h}" rx="14"/></clipPath></defs><g clip-path="url(#${k}c)"><rect width="350" height="${h}" fill="url(#${k})"/>${halo(236, 60, 100, 50, '#FFF3C8', 0.7)}${art}</g><rect x="1" y="1" width="348" height="${h - 2}" rx="13" fill="none" stroke="#fff" stroke-opacity=".4" stroke-width="2"/>${text(18, h / 2 - 8, words, { size: 21, face: 'Grandstander' })}${text(18, h / 2 + 14, more, { size: 12.5, weight: 500 })}`;
   },
 });
 
@@ -116,7 +117,7 @@ export const contestScenes: Record<string, Scene> = {
   contestStep4: step(4, ['Nhận quà', 'cùng nhau'], 'wrapped-gift', ['#7DF0DF', '#17A9A4'], '#0A5C66'),
   contestTrip: trophy('minibus', 'Đi Đà Lạt', 24, 172),
   contestNight: trophy('guitar', 'Đêm nhạc', 19),
-  contestTablet: trophy('mobile-phone', 'Máy tính bảng', 19),
+  contestTablet: trophy('mobile-phone', 'Máy tính bảng', 19, 136, brightened),
   contestHeadphones: gift('headphone', ['#FF9BDD', '#C04FD0', '#5B4BE0'], '#3B0F6E'),
   contestTea: gift('bubble-tea', ['#FFE3A8', '#FF9F5A', '#D8519E'], '#7A2A10'),
   contestVibe: gift('antenna-bars', ['#8FCBFF', '#4F87FF', '#3A3FB8'], '#1B2A7A'),

@@ -186,7 +186,7 @@ const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
   ice: [
     // The first place lies under the banner, here and below.
     [],
-    [thing('castle', 58, 12, 74)],
+    [thing('castle', 49, 12, 66)],
     [thing('snowman', 64, 10, 60)],
     [thing('camping', 65, 10, 84)],
     [stand('cabin', 62, 4, 0.95)],

@@ -101,17 +101,17 @@ export const banner = (
     ),
 });
 /** Of the store's banners. */
-const LOW = 100;
+const LOW = 82;
 const right = (act: Act, size = 116, w = BANNER, h = 120) =>
   figureAt(w - 74, h - 8, size, { front: '', ...act });
 
 /** A sum to top up, and the Zorbit that it earns. */
 const topUpOffer = (sum: string, zorbits: string, [face, edge]: Look, act: Act) =>
-  thingOf(200, 84, () =>
+  thingOf(200, 72, () =>
     card(
       200,
-      84,
-      `${halo(154, 52, 58, 46)}${figureAt(154, 80, 72, { front: '', ...act })}${icon(98, 9, 24, zorbit())}${text(14, 24, 'Nạp', { size: 13, weight: 500 })}${letters(14, 47, sum, { size: 22, anchor: 'start' })}${text(14, 69, `+${zorbits} Zorbit`, { size: 13, weight: 600 })}`,
+      72,
+      `${halo(156, 42, 54, 40)}${figureAt(156, 67, 62, { front: '', ...act })}${icon(100, 7, 22, zorbit())}${text(14, 18.5, 'Nạp', { size: 13, weight: 500 })}${letters(14, 40, sum, { size: 21, anchor: 'start' })}${text(14, 60, `+${zorbits} Zorbit`, { size: 13, weight: 600 })}`,
       { face, edge, r: 14 },
     ),
   );
@@ -304,14 +304,14 @@ export const seasonPictures: Record<string, Scene> = {
     'Gói cước mới',
     'Data khủng, gọi thả ga',
     DAWN,
-    () => right(POSES.calling, 92, BANNER, LOW),
+    () => right(POSES.calling, 78, BANNER, LOW),
     LOW,
   ),
   getPassportBanner: banner(
     'Hộ chiếu vũ trụ',
     'Có SIM Velkor là có hộ chiếu',
     SUNSET,
-    () => `${right({ ...MOODS.happy, wear: COSTUMES.explorer }, 90, BANNER, LOW)}${icon(214, 10, 36, sim())}`,
+    () => `${right({ ...MOODS.happy, wear: COSTUMES.explorer }, 72, BANNER, LOW)}${icon(218, 8, 32, sim())}`,
     LOW,
   ),
   socialPassportScreenBanner: banner(

@@ -4,7 +4,7 @@ import { halo, rays } from './cards';
 import { at, fade, glow, r1, uid, type Point } from './draw';
 import { coin, thing } from './icons';
 import { pako } from './pako';
-import { NIGHT } from './palette';
+import { adopt, NIGHT } from './palette';
 import { motes, ringBits, soft, stars } from './places';
 import { lotus, star, type Pigment } from './shapes';
 import { icon, text } from './ui';
@@ -198,5 +198,5 @@ export function camp() {
 export const students = (y: number, size = 0.36) =>
   `${at(128, y, pako({ ...POSES.waving, ...student, turn: 0.2 }), size)}${at(226, y + 6, pako({ ...MOODS.happy, coat: 'rose', front: '', wear: WARDROBE.explorer }), size * 0.8)}`;
 
-export const prize = (name: string, x: number, y: number, size: number) =>
-  icon(x, y, size, thing(name, { shadow: false }));
+export const prize = (name: string, x: number, y: number, size: number, paint = adopt) =>
+  icon(x, y, size, thing(name, { shadow: false, paint }));

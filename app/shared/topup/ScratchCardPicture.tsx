@@ -1,16 +1,24 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import GlowCard from '@/shared/components/cards/GlowCard';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 const RATIO = 390 / 300;
+/** On the planet's near side: from its left in hundredths, from its foot, and how wide. */
+const CRATERS = [
+  [10, 12, 50],
+  [45, 0, 32],
+  [77, 10, 62],
+] as const;
+/** With less air above and below the card they would touch it. */
+const OPEN = 100;
 /** Below this the digits can't be read. */
 const LEAST = 140;
-/** Tall phones leave so much room that the card lies on a ground of its own, with this air at its sides. */
+/** Tall phones leave so much room that a pale planet rises behind the card, with this air at its sides. */
 const FRAMED = 300;
-const AIR = 30;
+const AIR = 8;
+const LIGHT = ['#D3ECFF', '#EFE9FF', '#F7F3FF'] as const;
 const DIGITS = 12;
 const GROUP = 4;
 /** Measures in the picture: the digits' row, the air before a digit and before a group, and the field round them. */
@@ -60,7 +68,24 @@ export default function ScratchCardPicture({ code }: { code?: string | null }) {
         )
       }
     >
-      {isFramed && <GlowCard style={styles.ground}>{null}</GlowCard>}
+      {isFramed && (
+        <View style={styles.sky}>
+          <LinearGradient
+            colors={LIGHT}
+            style={[
+              styles.planet,
+              { top: room.height * 0.3, left: room.width * -0.3, width: room.width * 1.6 },
+            ]}
+          />
+          {room.height - height > OPEN &&
+            CRATERS.map(([left, bottom, size]) => (
+              <View
+                key={left}
+                style={[styles.crater, { left: `${left}%`, bottom, width: size, height: size }]}
+              />
+            ))}
+        </View>
+      )}
       {height >= LEAST && (
         <View style={{ width, height }}>
           <Image source={images.img_quiet_scratch_card} resizeMode="contain" style={{ width, height }} />
@@ -150,7 +175,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  ground: { position: 'absolute', top: 0, bottom: 8, left: 20, right: 20 },
+  sky: { position: 'absolute', top: 0, bottom: -12, left: 0, right: 0, overflow: 'hidden' },
+  planet: { position: 'absolute', aspectRatio: 1, borderRadius: 9999 },
+  crater: {
+    position: 'absolute',
+    borderRadius: 40,
+    backgroundColor: '#DDDFFB',
+    transform: [{ scaleY: 0.36 }],
+  },
   field: { position: 'absolute', flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
   silver: { position: 'absolute' },
   strip: { top: 0, right: 0, bottom: 0 },

@@ -93,6 +93,13 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
       .join('');
     return `<defs><clipPath id="${k}"><rect width="150" height="87"/></clipPath></defs><g clip-path="url(#${k})">${figureAt(75, 122.5, 134, { eyes: 'smile', open: 0.5, smile: 1, ears: 0.5, bust: true, front: '' })}</g>${paws}`;
   }),
+  /** For the night on which the assistant stands in a list: he listens. */
+  img_dove_assistant_words: scene(
+    84,
+    54,
+    () =>
+      `${at(20, 7, speech(46, 33, [21, 41], ['#FFFFFF', '#EFE9FF'], '#8A6BE8', 13))}${spark(39, 24, 10, '#EE43B2')}${spark(53, 17, 5, '#20B8D8')}${spark(53, 31, 4, '#FFB52E')}${spark(8, 18, 6, '#FFE07A')}${spark(76, 40, 6, '#8FF0FF')}`,
+  ),
   img_dove_velkor_gpt_0: scene(
     260,
     74,

@@ -1,5 +1,5 @@
 /** The journeys: long maps with their roads, tooltips and popups of missions, rewards, talks. */
-import { COSTUMES, MOODS, POSES } from '../../acts';
+import { COSTUMES, MOODS, POSES, spark } from '../../acts';
 import { card, figureAt, glitter, halo, letters, object, rays, scene, speech } from '../../cards';
 import { at, fade, svg, uid } from '../../draw';
 import { badge, coin } from '../../icons';
@@ -23,7 +23,7 @@ import { star } from '../../shapes';
 import { say } from '../../step';
 import { icon, plate, text } from '../../ui';
 import { WARDROBE } from '../../wardrobe';
-import { cloud, seasonBackground, SEASON, terrace } from '../../world';
+import { seasonBackground, SEASON, terrace } from '../../world';
 
 /** The pictures of a long map, from top to bottom. */
 const parts = (name: string, height: number, ground: (part: number) => string) => {
@@ -159,8 +159,8 @@ export const recipes = byKey('BaseImages', {
     card(
       335,
       118,
-      `${terrace(286, 112, 96, 18, { steps: 3, drop: 10, ...ICE_LAND })}${pine(310, 88, 0.75)}${pine(324, 92, 0.95)}${figureAt(270, 94, 76, { ...POSES.waving, front: '', wear: WARDROBE.winter })}${cloud(200, 30, 0.5, 0.8)}${letters(18, 50, 'Hành trình', { size: 27, anchor: 'start' })}${text(20, 78, 'Xong từng chặng, nhận từng quà', { size: 12, weight: 500 })}`,
-      { face: ['#3A2CC8', '#2F6FE8', '#4FC8F5'] },
+      `${halo(276, 56, 62, 52, '#FFF3B8', 0.75)}${terrace(276, 108, 84, 16, { steps: 3, drop: 10, ...ICE_LAND })}${pine(234, 96, 0.7)}${pine(320, 94, 0.85)}${thingAt('wrapped-gift', 276, 70, 92)}${spark(226, 34, 6, '#FFFFFF')}${spark(318, 30, 7, '#FFE07A')}${letters(18, 46, 'Hành trình', { size: 28, anchor: 'start' })}${text(20, 72, 'Xong từng chặng,', { size: 14, weight: 600 })}${text(20, 91, 'nhận từng quà', { size: 14, weight: 600 })}`,
+      { face: ['#3A2CC8', '#2F5FE0', '#4FC8F5'] },
     ),
   ),
 

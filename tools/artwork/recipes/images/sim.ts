@@ -256,10 +256,10 @@ export const recipes: Record<string, Recipe> = {
       350,
       420,
       () =>
-        `${rings(175, 272, { size: 104, grow: 28, count: 3, width: 9, opacity: 0.95 })}${figureAt(
+        `${rings(175, 236, { size: 110, grow: 28, count: 3, width: 9, opacity: 0.95 })}${figureAt(
           168,
-          384,
-          278,
+          356,
+          300,
           {
             ...MOODS.happy,
             front: '',
@@ -267,7 +267,7 @@ export const recipes: Record<string, Recipe> = {
             right: [76, -70],
             held: icon(-76, -142, 152, bankCard('teal')),
           },
-        )}${object('spiral-calendar', 246, 44, 84, 8)}${object('package', 22, 62, 74, -8)}${object('rocket', 284, 316, 58, 6)}${spark(146, 40, 11, '#FFD25C')}${spark(326, 196, 8, '#76E5FD')}${spark(22, 206, 8, '#F59CD9')}`,
+        )}${object('spiral-calendar', 254, 14, 84, 8)}${object('package', 16, 28, 74, -8)}${object('rocket', 286, 308, 58, 6)}${spark(128, 30, 11, '#FFD25C')}${spark(334, 158, 8, '#76E5FD')}${spark(16, 164, 8, '#F59CD9')}${spark(46, 372, 7, '#FFD25C')}`,
     ),
     /** For the foot of a page: it rises out of the mist, so pale that fields and rows stay what one sees first. */
     img_quiet_planet: scene(390, 210, () => {

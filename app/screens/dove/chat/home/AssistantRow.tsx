@@ -45,7 +45,7 @@ export default function AssistantRow({ onPress }: { onPress: () => void }) {
           />
         ))}
       </View>
-      <Image source={images.img_dove_pako_peek} resizeMode="contain" style={styles.pako} />
+      <Image source={images.img_dove_assistant_words} style={styles.sign} />
       <Portrait uri={icons.icDovePako} online />
       <View style={styles.words}>
         <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1} style={styles.name}>
@@ -95,8 +95,7 @@ const styles = StyleSheet.create({
     borderRadius: 200,
     transform: [{ rotate: '-14deg' }],
   },
-  // His hands lie on the lower edge.
-  pako: { position: 'absolute', right: 12, bottom: -4, width: 84, height: 54 },
+  sign: { position: 'absolute', right: 8, top: 3, width: 84, height: 54 },
   words: { flex: 1, minWidth: 0 },
   name: { fontSize: 15, lineHeight: 20 },
   last: { fontSize: 12, lineHeight: 18 },

@@ -55,8 +55,8 @@ const { fullScreenWidth: W } = Const;
 const TURN = 2000;
 const OFFER = 200;
 /** Of the offers' pictures. */
-const OFFER_RATIO = 200 / 84;
-const BANNER_RATIO = 350 / 100;
+const OFFER_RATIO = 200 / 72;
+const BANNER_RATIO = 350 / 82;
 /** One and a half are in view: more stand behind them. */
 const TOPPING = Math.round((W - SIDE - 10) / 1.36);
 /** What a card casts below itself. */
@@ -86,7 +86,7 @@ interface ShelfProps {
 function Shelf({ title, size, delay, gap = 10, children }: ShelfProps) {
   const plates = <Plates {...size} />;
   return (
-    <TabSection title={title}>
+    <TabSection title={title} style={styles.part}>
       {children.length ? (
         <DoveRenderDelay delay={delay} until={plates}>
           <ScrollView
@@ -191,7 +191,7 @@ function MainPackages({ packages, chosen }: { packages: Package[][]; chosen?: (s
   const row = usePackageRow({ chosen, bar: useAppTheme().colors.progressBarGradient });
   const height = TABS + heightOfPackages(packages[0] ?? [], { horizontal: true, look: CARDS });
   return (
-    <TabSection title={t('Main packages')}>
+    <TabSection title={t('Main packages')} style={styles.part}>
       {!packages.length && !known.here && (
         <Awaited open waits={[known]} what="các gói cước" style={styles.awaited} />
       )}
@@ -291,7 +291,7 @@ export default function DoveStoreScreen() {
         {passport === null && (
           <Banner picture={passportBanner} label="Nhận hộ chiếu Velkor" onPress={buySim} />
         )}
-        <TabSection title="Tiện ích">
+        <TabSection title="Tiện ích" style={styles.part}>
           <UtilityPages items={utilities} />
         </TabSection>
         <TopUpOffers />
@@ -307,6 +307,8 @@ export default function DoveStoreScreen() {
 }
 
 const styles = StyleSheet.create({
+  // On a short phone, too, the first package shows its data and price above the tab bar.
+  part: IS_SHORT ? { marginTop: 14 } : {},
   awaited: { minHeight: 220 },
   // The last cards end clear of the bar.
   page: { paddingBottom: 28 },

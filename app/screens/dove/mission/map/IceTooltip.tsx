@@ -87,6 +87,7 @@ export default function IceTooltip({ frame, state, mission, onStart }: Props) {
               title={t('Do it now')}
               height={28}
               delta={2}
+              style={styles.start}
               titleStyle={styles.act}
               onPress={() => onStart(mission)}
             />
@@ -130,6 +131,8 @@ const styles = StyleSheet.create({
   },
   reward: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   picture: { width: 12, height: 12 },
+  // Its face rests above its base.
+  start: { marginTop: 4 },
   act: { fontSize: 12 },
   lock: { width: 20, height: 20 },
 });
