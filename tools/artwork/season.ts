@@ -106,12 +106,12 @@ const right = (act: Act, size = 116, w = BANNER, h = 120) =>
   figureAt(w - 74, h - 8, size, { front: '', ...act });
 
 /** A sum to top up, and the Zorbit that it earns. */
-const topUpOffer = (sum: string, zorbits: string, [face, edge]: Look, act: Act) =>
+const topUpOffer = (sum: string, zorbits: string, [face, edge]: Look, act: Act, size = 62) =>
   thingOf(200, 72, () =>
     card(
       200,
       72,
-      `${halo(156, 42, 54, 40)}${figureAt(156, 67, 62, { front: '', ...act })}${icon(100, 7, 22, zorbit())}${text(14, 18.5, 'Nạp', { size: 13, weight: 500 })}${letters(14, 40, sum, { size: 21, anchor: 'start' })}${text(14, 60, `+${zorbits} Zorbit`, { size: 13, weight: 600 })}`,
+      `${halo(156, 42, 54, 40)}${figureAt(156, 67, size, { front: '', ...act })}${icon(100, 7, 22, zorbit())}${text(14, 18.5, 'Nạp', { size: 13, weight: 500 })}${letters(14, 40, sum, { size: 21, anchor: 'start' })}${text(14, 60, `+${zorbits} Zorbit`, { size: 13, weight: 600 })}`,
       { face, edge, r: 14 },
     ),
   );
@@ -340,7 +340,7 @@ export const seasonPictures: Record<string, Scene> = {
   topUpOffer50: topUpOffer('50K', '100', VIOLETS, MOODS.happy),
   topUpOffer100: topUpOffer('100K', '250', SUNSET, POSES.waving),
   topUpOffer200: topUpOffer('200K', '600', DAWN, { ...MOODS.happy, wear: COSTUMES.explorer }),
-  topUpOffer500: topUpOffer('500K', '2.000', LAGOON, { ...MOODS.success, wear: CROWN }),
+  topUpOffer500: topUpOffer('500K', '2.000', LAGOON, { ...MOODS.success, wear: CROWN }, 52),
   dataTicket1: dataTicket('1GB', '1 ngày', LAGOON, 'satellite'),
   dataTicket3: dataTicket('3GB', '3 ngày', VIOLETS, 'rocket'),
   callTicket30: dataTicket('30 phút', '7 ngày', SUNSET, 'telephone-receiver'),
