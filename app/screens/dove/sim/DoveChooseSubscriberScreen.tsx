@@ -34,6 +34,7 @@ import NextButton, { useCovered } from './search/NextButton';
 import NumberRow, { ROW } from './search/NumberRow';
 import { byBirthYear, byDigits, byZodiac, EMPTY, NO_DIGITS, PREFIX } from './search/numberSearches';
 import SimInput from './search/SimInput';
+import { useVeil } from './search/veil';
 
 type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step0'>;
 
@@ -59,6 +60,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
   const { zodiacSearchRule } = useConfig();
   const offered = useOffered();
   const covered = useCovered();
+  const veil = useVeil();
   const fade = useTopFade();
   const isLoading = useAppSelector(({ subscriber }) => subscriber.loadingState === 'loading');
   const [pattern, setPattern] = useState(NO_DIGITS);
@@ -210,6 +212,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
       style={styles.head}
       onLayout={({ nativeEvent }) => {
         headHeight.current = nativeEvent.layout.height;
+        veil.move({ head: nativeEvent.layout.height });
       }}
     >
       <GlowCard style={styles.search}>
@@ -266,9 +269,15 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         data={offered}
         keyExtractor={({ msisdn }) => msisdn}
         extraData={`${selected} ${isSearching}`}
-        renderItem={({ item }) => (
+        renderItem={({ item, index }) => (
           <View style={isSearching && styles.leaving}>
-            <NumberRow number={item} selected={item.msisdn === selected} onPress={choose} />
+            <NumberRow
+              number={item}
+              place={index}
+              veil={veil}
+              selected={item.msisdn === selected}
+              onPress={choose}
+            />
           </View>
         )}
         keyboardShouldPersistTaps="handled"
@@ -276,8 +285,10 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         {...fade.list}
         onScroll={(event) => {
           fade.list.onScroll(event);
+          veil.move({ passed: event.nativeEvent.contentOffset.y });
           if (isCloseToBottom(event.nativeEvent)) more();
         }}
+        onLayout={({ nativeEvent }) => veil.move({ height: nativeEvent.layout.height, covered })}
         ListHeaderComponent={header}
         ListEmptyComponent={
           isLoading ? (
