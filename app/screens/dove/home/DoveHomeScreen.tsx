@@ -7,6 +7,7 @@ import { useLasting } from '@/hooks/useLasting';
 import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
+import { signRoom } from '@/platform/signRoom';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DriftingSky from '@/shared/components/layout/DriftingSky';
@@ -209,7 +210,10 @@ export default function DoveHomeScreen() {
         />
         {pako.petUserId ? <DovePetV2 petUserId={pako.petUserId} style={styles.pet} /> : null}
         <View style={[styles.name, { height: layout.nameHeight }]}>
-          <Text numberOfLines={1} style={[Styles.Text.title(themeName), { color: colors.doveHomeNameColor }]}>
+          <Text
+            numberOfLines={1}
+            style={signRoom([Styles.Text.title(themeName), { color: colors.doveHomeNameColor }])}
+          >
             {useMyName()}
           </Text>
         </View>

@@ -15,6 +15,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { signRoom } from '@/platform/signRoom';
 import { Colors } from '@/theme/Colors';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -148,7 +149,7 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
       {subtitle ? (
         <Text
           numberOfLines={2}
-          style={[Styles.Text.primary(themeName), styles.subtitle, props.subtitleStyle]}
+          style={signRoom([Styles.Text.primary(themeName), styles.subtitle, props.subtitleStyle])}
         >
           {subtitle}
         </Text>

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
+import { signRoom } from '@/platform/signRoom';
 import type { PackageRecord } from '@/store/packages/PackageRecord';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -42,7 +43,7 @@ export default function DovePackagePicker({ package: offer, onPress, disabled = 
       <View style={styles.content}>
         <View style={styles.head}>
           <View style={styles.names}>
-            <Text numberOfLines={3} style={[title, dark]}>
+            <Text numberOfLines={3} style={signRoom([title, dark])}>
               {offer.title}
             </Text>
             <Text style={[text, dark]}>{offer.code}</Text>

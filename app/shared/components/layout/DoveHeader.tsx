@@ -12,6 +12,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { device } from '@/platform/device';
+import { signRoom } from '@/platform/signRoom';
 import { useAppSelector } from '@/store/hooks';
 import { AppDimensions } from '@/theme/AppDimensions';
 import { colorOr } from '@/theme/AppTheme';
@@ -105,12 +106,12 @@ export default function DoveHeader(props: Props) {
           <Text
             accessibilityRole={headerText ? 'header' : undefined}
             numberOfLines={1}
-            style={[
+            style={signRoom([
               Styles.Text.title(themeName),
               styles.titleText,
               { color: props.headerTextColor ?? color },
               props.titleStyle,
-            ]}
+            ])}
           >
             {headerText}
           </Text>

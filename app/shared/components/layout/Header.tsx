@@ -4,6 +4,7 @@ import { useContext } from 'react';
 import { StyleSheet, Text, View, type ImageSourcePropType } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
+import { signRoom } from '@/platform/signRoom';
 import { AppDimensions } from '@/theme/AppDimensions';
 import { BaseColors } from '@/theme/BaseColors';
 import { Styles } from '@/theme/Styles';
@@ -66,7 +67,11 @@ export default function Header(props: Props) {
           <Text
             accessibilityRole="header"
             numberOfLines={1}
-            style={[Styles.Text.title(themeName), styles.title, { color: props.headerTextColor ?? color }]}
+            style={signRoom([
+              Styles.Text.title(themeName),
+              styles.title,
+              { color: props.headerTextColor ?? color },
+            ])}
           >
             {props.headerText}
           </Text>

@@ -9,6 +9,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { signRoom } from '@/platform/signRoom';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -44,7 +45,7 @@ export default function DoveSeasonProgress(props: Props) {
         <Image source={icon} resizeMode="contain" style={{ width: iconWidth, height: iconWidth }} />
       )}
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={[Styles.Text.titleS14(themeName), color]}>
+        <Text numberOfLines={1} style={signRoom([Styles.Text.titleS14(themeName), color])}>
           {title}
         </Text>
         <View style={styles.progress}>

@@ -9,6 +9,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { signRoom } from '@/platform/signRoom';
 import { Styles } from '@/theme/Styles';
 import { useThemeName } from '@/theme/useThemeName';
 import { Row } from './Row';
@@ -44,7 +45,10 @@ export default function FeeDetailRow(props: Props) {
   // An amount alone stands in the middle, or beside a title whose second line is kept free.
   const inMiddle = !filled(rightSubtitle) && (isAlone || Boolean(leftSubtitle?.trim()));
   const amount = (
-    <Text numberOfLines={1} style={[Styles.Text.title(themeName), styles.line, props.rightTitleStyle]}>
+    <Text
+      numberOfLines={1}
+      style={signRoom([Styles.Text.title(themeName), styles.line, props.rightTitleStyle])}
+    >
       {rightTitle}
     </Text>
   );
@@ -60,14 +64,17 @@ export default function FeeDetailRow(props: Props) {
         <View style={styles.first}>
           <Text
             numberOfLines={1}
-            style={[Styles.Text.primary(themeName), styles.line, styles.fill, props.leftTitleStyle]}
+            style={signRoom([Styles.Text.primary(themeName), styles.line, styles.fill, props.leftTitleStyle])}
           >
             {leftTitle}
           </Text>
           {props.longNote && amount}
         </View>
         {filled(leftSubtitle) && (
-          <Text numberOfLines={1} style={[note, styles.line, styles.second, props.leftSubtitleStyle]}>
+          <Text
+            numberOfLines={1}
+            style={signRoom([note, styles.line, styles.second, props.leftSubtitleStyle])}
+          >
             {leftSubtitle}
           </Text>
         )}
@@ -76,7 +83,10 @@ export default function FeeDetailRow(props: Props) {
         <View style={[styles.texts, styles.right, inMiddle && styles.middle]}>
           {amount}
           {filled(rightSubtitle) && (
-            <Text numberOfLines={1} style={[note, styles.line, styles.second, props.rightSubtitleStyle]}>
+            <Text
+              numberOfLines={1}
+              style={signRoom([note, styles.line, styles.second, props.rightSubtitleStyle])}
+            >
               {rightSubtitle}
             </Text>
           )}

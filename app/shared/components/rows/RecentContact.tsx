@@ -1,6 +1,7 @@
 import { StyleSheet, Text, TouchableOpacity } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
 import type { ImageAddress } from '@/platform/cachedImage/types';
+import { signRoom } from '@/platform/signRoom';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -28,7 +29,7 @@ export default function RecentContact({ size = 50, name = 'No name', sourceImage
         source={sourceImage || images.imgDefaultAvatar}
         style={{ width: size, height: size, borderRadius: size / 2 }}
       />
-      <Text numberOfLines={1} style={[Styles.Text.primary(themeName), styles.name]}>
+      <Text numberOfLines={1} style={signRoom([Styles.Text.primary(themeName), styles.name])}>
         {name}
       </Text>
     </TouchableOpacity>

@@ -1,4 +1,5 @@
-import { Text, type TextProps, type TextStyle } from 'react-native';
+import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { signRoom } from '@/platform/signRoom';
 import type { BaseColors } from '@/theme/BaseColors';
 import type { DoveBaseColors } from '@/theme/DoveBaseColors';
 import { Styles } from '@/theme/Styles';
@@ -29,17 +30,18 @@ export default function AppText({ kind = 'primary', color, center, even, style, 
   const themeName = useThemeName();
   // In browsers a single line would break all the same.
   const breaks = more.numberOfLines !== 1;
+  const look = [
+    Styles.Text[kind](themeName),
+    color && { color: color.startsWith('#') ? color : (colors[color] as string) },
+    center && CENTER,
+    (center || even) && breaks && EVEN,
+    style,
+  ] as StyleProp<TextStyle>;
   return (
     <Text
       textBreakStrategy={center || even ? 'balanced' : undefined}
       {...more}
-      style={[
-        Styles.Text[kind](themeName),
-        color && { color: color.startsWith('#') ? color : (colors[color] as string) },
-        center && CENTER,
-        (center || even) && breaks && EVEN,
-        style,
-      ]}
+      style={more.numberOfLines ? signRoom(look) : look}
     />
   );
 }

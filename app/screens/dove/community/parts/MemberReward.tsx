@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View, type ImageRequireSource, type TextStyle } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
+import { signRoom } from '@/platform/signRoom';
 import type { CommunityReward } from '@/store/community/records';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
@@ -41,7 +42,7 @@ export default function MemberReward({ memberRewards, imgTitle, remainingQuantit
             )}
             <View style={styles.strip} />
             <View style={styles.label}>
-              <Text numberOfLines={2} style={[Styles.Text.dayName(themeName), styles.words]}>
+              <Text numberOfLines={2} style={signRoom([Styles.Text.dayName(themeName), styles.words])}>
                 <Text style={styles.count}>{countOf(reward)}</Text>
                 {`  ${reward.name}`}
               </Text>

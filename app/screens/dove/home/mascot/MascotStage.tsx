@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Animated, ImageBackground, StyleSheet, Text, View } from 'react-native';
 import { Const } from '@/constants/Const';
+import { signRoom } from '@/platform/signRoom';
 import DovePako from '@/shared/components/mascot/DovePako';
 import { Styles } from '@/theme/Styles';
 import { Colors } from '@/theme/Colors';
@@ -35,7 +36,7 @@ function MascotStage({ layout, top, touched, ...talk }: Props) {
           resizeMode="contain"
           style={[styles.bubble, { top: top + 100 }]}
         >
-          <Text numberOfLines={1} style={[Styles.Text.primaryS12(themeName), styles.text]}>
+          <Text numberOfLines={1} style={signRoom([Styles.Text.primaryS12(themeName), styles.text])}>
             {text}
           </Text>
         </ImageBackground>

@@ -108,9 +108,7 @@ const styles = StyleSheet.create({
   },
   tile: { width: TILE, borderRadius: 12, overflow: 'hidden', alignItems: 'center' },
   picture: { position: 'absolute', top: 0 },
-  // A capital with two signs (Ầ) reaches over its line, and a text is cut off at its own edge: half of the distance to
-  // the top lies within it.
-  name: { fontSize: 12, textAlign: 'center', marginTop: 4, paddingTop: 4, marginHorizontal: 6 },
+  name: { fontSize: 12, textAlign: 'center', marginTop: 8, marginHorizontal: 6 },
   reward: {
     position: 'absolute',
     left: 0,

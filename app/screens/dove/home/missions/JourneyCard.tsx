@@ -2,6 +2,7 @@ import { memo, type Ref } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { signRoom } from '@/platform/signRoom';
 import DoveSeasonProgress from '@/shared/components/progress/DoveSeasonProgress';
 import { useJourneyMissions, useSeason } from '@/store/dove/selectors';
 import { useImgJourneyMissionHomeBg, useJourneyMissionBannerBtn } from '@/store/dove/season';
@@ -50,10 +51,10 @@ function JourneyCard({ cardRef }: { cardRef: Ref<View> }) {
         <View style={styles.name}>
           <Text
             numberOfLines={2}
-            style={[
+            style={signRoom([
               Styles.Text.title(themeName),
               { color: colorOr(colors, 'journeyShortcutTitleColor', '#FFFFFF') },
-            ]}
+            ])}
           >
             {next}
           </Text>
