@@ -15,8 +15,7 @@ const CRATERS = [
 const OPEN = 100;
 /** Below this the digits can't be read. */
 const LEAST = 140;
-/** Tall phones leave so much room that a pale planet rises behind the card, with this air at its sides. */
-const FRAMED = 300;
+/** At the card's sides, where the pale planet behind it is seen. */
 const AIR = 8;
 const LIGHT = ['#D3ECFF', '#EFE9FF', '#F7F3FF'] as const;
 const DIGITS = 12;
@@ -46,8 +45,7 @@ const EDGE = 20;
 export default function ScratchCardPicture({ code }: { code?: string | null }) {
   const { icons, images } = useAppTheme();
   const [room, setRoom] = useState({ width: 0, height: 0 });
-  const isFramed = room.height >= FRAMED;
-  const width = Math.min(room.width - (isFramed ? 2 * AIR : 0), room.height * RATIO);
+  const width = Math.min(room.width - 2 * AIR, room.height * RATIO);
   const height = width / RATIO;
   const unit = width / 390;
   const typed = String(code ?? '')
@@ -68,7 +66,7 @@ export default function ScratchCardPicture({ code }: { code?: string | null }) {
         )
       }
     >
-      {isFramed && (
+      {height >= LEAST && (
         <View style={styles.sky}>
           <LinearGradient
             colors={LIGHT}

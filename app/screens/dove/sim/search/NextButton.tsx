@@ -7,24 +7,21 @@ import { useAppTheme } from '@/theme/useAppTheme';
 const SIZE = 60;
 const EDGE = 4;
 const SPACE = 12;
-/** With the last number's own distance, as far as the mist reaches over the button. */
-const AIR = 18;
+/** A white ring as wide as this parts the button from the numbers behind it. */
+const RING = 7;
 
 const useFoot = () => Math.max(useSafeAreaInsets().bottom, SPACE);
 
 /** So much room the list leaves at its end: its last price stands clear above the button. */
-export const useCovered = () => AIR + SIZE + EDGE + useFoot();
+export const useCovered = () => RING + SIZE + EDGE + useFoot();
 
-/**
- * The round button floats over the numbers, which run on beside it down to the foot. Only around it they fade: half a
- * price would be read wrongly.
- */
+/** The round button floats over the numbers, which run on beside it down to the foot. */
 export default function NextButton({ disabled, onPress }: { disabled: boolean; onPress: () => void }) {
   const { icons } = useAppTheme();
   const foot = useFoot();
   return (
     <View style={[styles.corner, { bottom: foot + EDGE }]}>
-      <View style={styles.mist} />
+      <View style={styles.ring} />
       <DovePrimaryButton
         accessibilityLabel={t('Next')}
         width={SIZE}
@@ -42,17 +39,14 @@ export default function NextButton({ disabled, onPress }: { disabled: boolean; o
 
 const styles = StyleSheet.create({
   corner: { position: 'absolute', right: 20 },
-  // A price begins left of the button. The mist's soft edge reaches some 24 further; below and at the right it lies
-  // outside the screen.
-  mist: {
+  ring: {
     position: 'absolute',
-    top: -6,
-    left: -14,
-    right: -32,
-    bottom: -60,
-    borderRadius: 30,
+    top: -RING,
+    left: -RING,
+    right: -RING,
+    bottom: -RING,
+    borderRadius: SIZE,
     backgroundColor: 'white',
-    boxShadow: '0 0 12px 12px white',
   },
   arrow: { width: 30, height: 30, tintColor: 'white' },
 });
