@@ -6,12 +6,13 @@ const ROOM = '0.2em';
 
 const inCss = (length: unknown) => (typeof length === 'string' ? length : `${Number(length) || 0}px`);
 
-/** Browsers cut such a text at its edge, so the edge moves up. */
+/** Browsers cut such a text at its edge, so the edge moves up. One that is seen, of a plate or a box, stays. */
 export const signRoom: SignRoom = (style) => {
   const given: TextStyle = StyleSheet.flatten(style) ?? {};
   const margin = inCss(given.marginTop ?? given.marginVertical ?? given.margin);
   const padding = inCss(given.paddingTop ?? given.paddingVertical ?? given.padding);
-  if (margin === 'auto' || given.height !== undefined || given.minHeight !== undefined) return style;
+  const isSeen = [given.backgroundColor, given.height, given.minHeight].some((value) => value !== undefined);
+  if (isSeen || margin === 'auto') return style;
   return [
     style,
     {

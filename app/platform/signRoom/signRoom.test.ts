@@ -5,6 +5,7 @@ it.each<[string, StyleProp<TextStyle>, object]>([
   ['nothing else', { fontSize: 12 }, { marginTop: 'calc(0px - 0.2em)', paddingTop: 'calc(0px + 0.2em)' }],
   ['its own margin', [{ margin: 2 }, { marginTop: 8 }], { marginTop: 'calc(8px - 0.2em)' }],
   ['room of its own', { paddingVertical: 6 }, { paddingTop: 'calc(6px + 0.2em)' }],
+  ['a plate', { backgroundColor: '#FFFFFF', paddingVertical: 2 }, { paddingVertical: 2 }],
   ['a fixed height', { height: 20, marginTop: 3 }, { height: 20, marginTop: 3 }],
 ])('leaves a text with %s where it stands', (_, style, seen) => {
   expect(StyleSheet.flatten(signRoom(style))).toMatchObject(seen);

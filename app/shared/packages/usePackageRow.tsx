@@ -53,8 +53,8 @@ const SIDE = 20;
 
 const styles = StyleSheet.create({
   cards: { paddingHorizontal: SIDE },
-  // They run off the edge like the cards. The last one's badge ends where the line below them does.
-  tabs: { paddingLeft: SIDE, paddingRight: SIDE + 5 },
+  // They run off the edge like the cards.
+  tabs: { paddingHorizontal: SIDE },
   tabLabel: { color: '#DDE4FF' },
   track: { left: SIDE, right: SIDE, backgroundColor: '#FFFFFFA0', borderRadius: 12, overflow: 'hidden' },
   indicator: { height: 3, borderRadius: 12, overflow: 'hidden' },

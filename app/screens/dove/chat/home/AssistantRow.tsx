@@ -99,5 +99,5 @@ const styles = StyleSheet.create({
   words: { flex: 1, minWidth: 0 },
   name: { fontSize: 15, lineHeight: 20 },
   last: { fontSize: 12, lineHeight: 18 },
-  room: { width: 62 },
+  room: { width: 72 },
 });
