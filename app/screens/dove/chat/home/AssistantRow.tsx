@@ -45,7 +45,6 @@ export default function AssistantRow({ onPress }: { onPress: () => void }) {
           />
         ))}
       </View>
-      <Image source={images.img_dove_assistant_words} style={styles.sign} />
       <Portrait uri={icons.icDovePako} online />
       <View style={styles.words}>
         <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1} style={styles.name}>
@@ -61,8 +60,9 @@ export default function AssistantRow({ onPress }: { onPress: () => void }) {
         <AppText kind={strength} color="#FFFFFF" style={styles.last}>
           {timeAgo}
         </AppText>
-      ) : null}
-      <View style={styles.room} />
+      ) : (
+        <Image source={images.img_dove_assistant_words} style={styles.sign} />
+      )}
     </TouchableOpacity>
   );
 }
@@ -95,9 +95,9 @@ const styles = StyleSheet.create({
     borderRadius: 200,
     transform: [{ rotate: '-14deg' }],
   },
-  sign: { position: 'absolute', right: 8, top: 3, width: 84, height: 54 },
+  // It invites to a first talk. After that, narrow phones need its room for his name.
+  sign: { width: 84, height: 54 },
   words: { flex: 1, minWidth: 0 },
   name: { fontSize: 15, lineHeight: 20 },
   last: { fontSize: 12, lineHeight: 18 },
-  room: { width: 72 },
 });
