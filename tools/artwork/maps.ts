@@ -199,7 +199,7 @@ const STOPS: Record<'ice' | 'festival' | 'culture', Stand[][]> = {
     [thing('ringed-planet', 63, 6, 84)],
     [thing('rocket', 60, 10, 83)],
     [thing('pickup-truck', 68, 16, 84)],
-    [thing('coat', 58, 10, 72)],
+    [thing('coat', 56, 10, 64)],
     [thing('red-envelope', 50, 10, 57), thing('firecracker', 94, 14, 51)],
     [thing('mobile-phone', 55, 10, 69), thing('coin', 94, 14, 39)],
     [thing('house-with-garden', 68, 12, 84)],
@@ -278,12 +278,12 @@ const CLEARED = {
     5: [-8, 14],
     7: [0],
     8: [4, -34],
-    9: [0, -10],
+    9: [10, -20],
     10: [4, -18],
     11: [0, -34],
     12: [0],
     13: [0],
-    15: [-20, 2],
+    15: [-25, -10],
     16: [0],
     17: [0],
     18: [4, 14],
@@ -407,18 +407,24 @@ export const TERRACES = {
 
 /** How far from the edge the middle of a mission's own floor lies. */
 const PLAZA = 64;
-/** The renderer stops at faint things that lie outside of a picture: what isn't seen at all is left out. */
-const drawStands = (
-  [from, to]: Window,
-  { x, y: middleY, lift, aside, land, stands, road, isStop }: Terrace,
-) => {
-  const y = middleY - lift;
-  // A mission stands on the rim across from its place; elsewhere the road may run on either side.
-  const isLeft = isStop ? x < W / 2 : road(y + 60) > W / 2;
+/** A mission stands on the rim across from its place. The whole floor is to be seen. */
+const floorOf = ({ x, y, lift, aside }: Terrace) => {
   const inwards = PLAZA - aside;
-  const middle = isLeft ? inwards : W - inwards;
-  // The whole floor is to be seen.
-  const rx = Math.min(54, inwards - 4);
+  return { middle: x < W / 2 ? inwards : W - inwards, y: y - lift + 9, rx: Math.min(54, inwards - 4) };
+};
+/** Under a floor, lanterns would look like its wheels. */
+const isClearOfFloors = (x: number, y: number) =>
+  TERRACES.festival
+    .filter(({ isStop }) => isStop)
+    .map(floorOf)
+    .every((floor) => Math.abs(x - floor.middle) > floor.rx + 12 || Math.abs(y - floor.y) > 34);
+/** The renderer stops at faint things that lie outside of a picture: what isn't seen at all is left out. */
+const drawStands = ([from, to]: Window, terrace: Terrace) => {
+  const { x, lift, aside, land, stands, road, isStop } = terrace;
+  const y = terrace.y - lift;
+  // Away from the missions, the road may run on either side.
+  const isLeft = isStop ? x < W / 2 : road(y + 60) > W / 2;
+  const { middle, rx } = floorOf(terrace);
   const ry = r1(rx * 0.26);
   const plaza =
     isStop && y + 27 > from && y - 5 < to
@@ -538,8 +544,8 @@ export const festivalGround = (n: number, window = part(FESTIVAL_HEIGHT, n)) =>
           .map((top, i) =>
             soft(
               i % 2
-                ? garland(-20, top, 395, top + 40, 5, 0.9, 50)
-                : garland(-20, top + 40, 395, top, 5, 0.9, 50),
+                ? garland(-20, top, 395, top + 40, 5, 0.9, 50, isClearOfFloors)
+                : garland(-20, top + 40, 395, top, 5, 0.9, 50, isClearOfFloors),
               0.8,
             ),
           )

@@ -309,7 +309,7 @@ const lantern = (x: number, y: number, s: number, color = ['#FFB14A', '#F2385A',
     s,
   );
 };
-/** A cord of lanterns between two points. */
+/** A cord of lanterns between two points; none hangs where there is no room. */
 export const garland = (
   x1: number,
   y1: number,
@@ -318,13 +318,16 @@ export const garland = (
   count: number,
   size: number,
   sag = 40,
+  hasRoom: (x: number, y: number) => boolean = () => true,
 ) => {
   const q = (t: number) => [x1 + (x2 - x1) * t, y1 + (y2 - y1) * t + sag * 4 * t * (1 - t) * 0.5];
   return `<path d="M${x1} ${y1}Q${(x1 + x2) / 2} ${(y1 + y2) / 2 + sag} ${x2} ${y2}" fill="none" stroke="#5A1C5E" stroke-width="2"/>${Array.from(
     { length: count },
     (_, i) => {
       const [x, y] = q((i + 0.5) / count);
-      return lantern(r1(x), r1(y + 24 * size), size * (0.9 + (i % 2) * 0.15));
+      return hasRoom(x, y + 24 * size)
+        ? lantern(r1(x), r1(y + 24 * size), size * (0.9 + (i % 2) * 0.15))
+        : '';
     },
   ).join('')}`;
 };

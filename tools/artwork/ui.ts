@@ -108,7 +108,10 @@ export const button = (
 ) =>
   `${plate(x, y, w, h, { r, face, edge, drop, rim: 0.45 })}${text(x + w / 2, y + (h - drop) / 2 + size * 0.36, words, { size, anchor: 'middle', fill })}`;
 
-/** Passport card, 343 x 123: round stamps, the ring and Pako; the lower left stays quiet for the app's two lines of text. */
+/**
+ * Passport card, 343 x 123: round stamps, the ring and Pako; the lower left stays quiet for the app's two lines of text.
+ * The stamps are faint and clear of the app's ringed arrow between them.
+ */
 export function passport(premium: boolean) {
   const k = uid('pp');
   const p = premium
@@ -137,7 +140,7 @@ export function passport(premium: boolean) {
   return `<defs>${fade(k, 0, 118, 300, 0, p.face)}<clipPath id="${k}c"><rect width="343" height="119" rx="18"/></clipPath><radialGradient id="${k}g"><stop stop-color="${p.glow}" stop-opacity=".75"/><stop offset="1" stop-color="${p.glow}" stop-opacity="0"/></radialGradient></defs>
     <rect y="4" width="343" height="119" rx="18" fill="${p.edge}"/><g clip-path="url(#${k}c)"><rect width="343" height="119" fill="url(#${k})"/>
     ${[0, 1, 2, 3, 4, 5].map((i) => `<ellipse cx="268" cy="76" rx="${74 + i * 38}" ry="${24 + i * 15}" transform="rotate(-16 268 76)" fill="none" stroke="#fff" stroke-width="1.5" opacity="${r1(0.26 - i * 0.035)}"/>`).join('')}
-    <g opacity=".5">${stamp(168, 34, 23, -14)}${stamp(164, 97, 12, 20)}</g><ellipse cx="268" cy="70" rx="88" ry="66" fill="url(#${k}g)"/>
+    <g opacity=".25">${stamp(172, 27, 16, -14)}${stamp(164, 97, 12, 20)}</g><ellipse cx="268" cy="70" rx="88" ry="66" fill="url(#${k}g)"/>
     ${at(268, 128, pako({ wear: premium ? COSTUMES.explorer : [], level: premium ? 6 : 4, eyes: premium ? 'smile' : 'open', smile: 1, open: premium ? 0.6 : 0, ears: 0.3, right: premium ? [186, -226] : null, tail: { y: -118 } }), premium ? 0.33 : 0.36)}
     ${text(20, 31, 'PASSPORT', { size: 11, weight: 700, fill: p.ink, more: 'letter-spacing="3"' })}${premium ? spark(206, 24, 7, '#fff') + spark(326, 30, 8, '#FFE476') : spark(326, 28, 6, '#fff')}</g>
     <rect x="1" y="1" width="341" height="117" rx="17" fill="none" stroke="#fff" stroke-opacity=".4" stroke-width="1.5"/>`;

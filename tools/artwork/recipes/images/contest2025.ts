@@ -1,7 +1,7 @@
 /** The school contest of 2025: its home from top to bottom, titles, rules, quiz, results, the mission map. */
 import { MOODS, spark } from '../../acts';
 import { card, figureAt, halo, letters, object, paper, rays, scene } from '../../cards';
-import { at, fade, svg, uid } from '../../draw';
+import { at, fade, r1, svg, uid } from '../../draw';
 import { coin, sign, thing } from '../../icons';
 import { motes, soft, stage } from '../../places';
 import { byKey, onGrid, type Recipe } from '../../recipe';
@@ -31,11 +31,13 @@ import { CAP } from './contest2024';
 const line = (d: string, color: string, width: number, more = '') =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
 
-/** A title between two lotuses, 195 wide unless its words need more. */
-const title = (words: string, w = 195) =>
+/** A title between two lotuses, 195 wide unless its words need more. Around few words the lotuses stand closer. */
+const title = (words: string, w = 195, most = 28) =>
   scene(w, 38, () => {
-    const size = Math.min(28, (w - 62) / (words.length * 0.56));
-    return `${icon(0, 4, 26, lotus('pink'))}${icon(w - 26, 4, 26, lotus('gold'))}${letters(w / 2, 25, words, { size, edge: '#4B22A8', width: 0.14 })}`;
+    const unit = words.length * 0.56;
+    const size = Math.min(most, (w - 62) / unit);
+    const aside = r1(Math.max(0, (w - 74 - size * unit) / 2));
+    return `${icon(aside, 4, 26, lotus('pink'))}${icon(w - 26 - aside, 4, 26, lotus('gold'))}${letters(w / 2, 25, words, { size, edge: '#4B22A8', width: 0.14 })}`;
   });
 
 /** A phone is 390 wide, a picture of the contest 375. */
@@ -173,7 +175,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   viz2025_home_top_school_header: title('Top trường'),
   viz2025_home_header_top_school: title('Trường dẫn đầu'),
   viz2025_home_title_remain_gift: title('Quà còn lại'),
-  viz2025_home_title_mission: title('Nhiệm vụ'),
+  viz2025_home_title_mission: title('Nhiệm vụ', 195, 21.6),
   viz2025_home_title_minishow: title('Minishow'),
   viz2025_home_header_gift_for_school: title('Quà cho trường', 255),
   viz2025_home_bgr_minishow: scene(
