@@ -5,8 +5,8 @@ import { ROW } from './NumberRow';
 const PRICE = 37;
 
 /**
- * Half a price would be read wrongly: from one place of the list on, prices go as a whole before the ground of the round
- * button cuts them. The rows listen themselves, so that scrolling draws one of them anew and not the page.
+ * Half a price would be read wrongly: from one place of the list on, prices go as a whole before the round button
+ * cuts them. The rows listen themselves, so that scrolling draws one of them anew and not the page.
  */
 function createVeil() {
   const listeners = new Set<() => void>();
