@@ -299,8 +299,16 @@ const styles = StyleSheet.create({
   large: { fontSize: 16, lineHeight: 25 },
   consent: { marginBottom: IS_TALL ? 6 : 8 },
   // He takes the room that the words leave.
-  scene: { flexGrow: 100, minHeight: 190, maxHeight: 480, borderRadius: 20, overflow: 'hidden' },
-  mascot: { position: 'absolute', top: 8, bottom: 8, left: 0, right: 0, width: 'auto', height: 'auto' },
+  scene: { flexGrow: 100, minHeight: 190, maxHeight: 504, borderRadius: 20, overflow: 'hidden' },
+  mascot: {
+    position: 'absolute',
+    top: IS_TALL ? 28 : 8,
+    bottom: 8,
+    left: 0,
+    right: 0,
+    width: 'auto',
+    height: 'auto',
+  },
   list: { paddingTop: 0 },
   // The heading stands nearer to its cards than they to each other.
   head: { marginBottom: -14 },
