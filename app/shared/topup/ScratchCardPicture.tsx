@@ -24,11 +24,13 @@ const GROUP = 4;
 const ROW = 274;
 const [NEAR, APART] = [3, 12];
 const FIELD = { left: 46, top: 196, width: 298, height: 62, radius: 14 };
+/** From the field's side to its digits. */
+const INSET = (FIELD.width - ROW) / 2;
 const DIGIT = (ROW - 2 * APART - (DIGITS - 3) * NEAR) / DIGITS;
 const airBefore = (i: number) => (i % GROUP ? NEAR : i && APART);
 /** Where the silver begins when so many digits are free. */
 const silverFrom = (free: number) => {
-  let x = (ROW - FIELD.width) / -2;
+  let x = INSET;
   for (let i = 0; i < free; i += 1) x += airBefore(i) + DIGIT;
   return free % GROUP ? x : x + APART / 3;
 };
@@ -96,7 +98,7 @@ export default function ScratchCardPicture({ code }: { code?: string | null }) {
                 width: FIELD.width * unit,
                 height: FIELD.height * unit,
                 borderRadius: FIELD.radius * unit,
-                paddingLeft: ((FIELD.width - ROW) / 2) * unit,
+                paddingLeft: INSET * unit,
               },
             ]}
           >

@@ -35,13 +35,15 @@ export default function HandbookScreen({ route }: ScreenProps<keyof typeof BOOKS
   return (
     <DoveBackground gradients={[NIGHT]} backgroundImage={NO_PICTURE}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
-        <ErrorableImage
-          key={tries}
-          source={{ uri: picture ?? '' }}
-          width={Const.fullScreenWidth}
-          onLoad={() => setState('here')}
-          onError={() => setState('lost')}
-        />
+        {picture ? (
+          <ErrorableImage
+            key={tries}
+            source={{ uri: picture }}
+            width={Const.fullScreenWidth}
+            onLoad={() => setState('here')}
+            onError={() => setState('lost')}
+          />
+        ) : null}
         {picture && state !== 'here' && (
           <View style={styles.awaited}>
             {state === 'lost' ? (

@@ -11,9 +11,9 @@ import {
 } from 'react';
 import { Animated, Easing, FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
-import { device } from '@/platform/device';
 import { useTimeAgo } from '@/hooks/useTimeAgo';
 import { nativeDriver } from '@/platform/animation';
+import { device } from '@/platform/device';
 import { softTop } from '@/platform/softTop';
 import type { ChatMessage, Id } from '@/store/chat/records';
 import { hardEdge } from '@/theme/hardEdge';
@@ -135,7 +135,7 @@ function Day({ date }: { date: DaySection['date'] }) {
   );
 }
 
-/** The way back to the newest message. It comes in from the edge, and goes there. */
+/** The way back to the newest message. It comes in from the edge, and goes there; on Android it does so at once. */
 function BackButton({ isShown, onPress }: { isShown: boolean; onPress: () => void }) {
   const { icons } = useAppTheme();
   const solids = use(SolidsContext);

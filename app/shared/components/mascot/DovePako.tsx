@@ -80,8 +80,9 @@ const PATIENCE = 500;
 function useVectorDocument(url: string | undefined, expected: boolean) {
   const [document, setDocument] = useState<object | null>(null);
   useEffect(() => untilHere(() => getLottieJsonObject(url, 'DOVE_PAKO'), setDocument), [url]);
+  const isMissed = expected && !document;
   useEffect(() => {
-    if (!expected) return;
+    if (!isMissed) return;
     let stop = () => {};
     const timer = setTimeout(() => {
       stop = untilHere(
@@ -93,7 +94,7 @@ function useVectorDocument(url: string | undefined, expected: boolean) {
       clearTimeout(timer);
       stop();
     };
-  }, [expected]);
+  }, [isMissed]);
   return document;
 }
 

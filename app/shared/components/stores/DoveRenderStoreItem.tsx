@@ -3,9 +3,9 @@ import type { StoreInfo } from '@/store/subscriber/SubscriberSlice';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
+import { wholeWords } from '@/utils/wholeWords';
 import AppText from '../text/AppText';
 import StoreMap from './StoreMap';
-import { wholeWords } from '@/utils/wholeWords';
 
 interface Props {
   item: Partial<StoreInfo>;

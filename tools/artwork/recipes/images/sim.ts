@@ -199,9 +199,9 @@ export const recipes: Record<string, Recipe> = {
       const k = uid('qf');
       return `<defs>${fade(k, 0, 150, 0, 210, ['#5A2A9A', '#3A1566'])}</defs>${halo(195, 160, 170, 90, '#FFC45A', 0.6)}<path d="M0 210V182Q195 138 390 182V210Z" fill="url(#${k})"/>${object('tent', 290, 112, 66)}${object('fire', 172, 134, 46)}${figureAt(112, 182, 84, { ...MOODS.happy, front: '', turn: 0.3 })}${figureAt(268, 182, 80, { ...MOODS.happy, coat: 'rose', front: '', turn: -0.3 })}`;
     }),
-    /** For the foot of a dark page. */
     /** Stands in a line of text: not every phone's font has it. */
     img_target: scene(24, 24, () => icon(0, 0, 24, thing('bullseye', { shadow: false }))),
+    /** For the foot of a dark page. */
     img_quiet_reader: scene(
       390,
       210,

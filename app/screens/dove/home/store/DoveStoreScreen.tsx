@@ -57,7 +57,7 @@ const OFFER = 200;
 /** Of the offers' pictures. */
 const OFFER_RATIO = 200 / 72;
 const BANNER_RATIO = 350 / 82;
-/** One and a half are in view: more stand behind them. */
+/** One and a part of the next are in view: more stand behind them. */
 const TOPPING = Math.round((W - SIDE - 10) / 1.36);
 /** What a card casts below itself. */
 const BELOW = 8;

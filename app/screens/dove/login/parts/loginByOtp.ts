@@ -7,6 +7,7 @@ import { sleep } from '@/utils/sleep';
 import { askForLoginCode } from './askForCode';
 
 const PAUSE = 500;
+
 interface Awaited {
   phone: string;
   /** The server hasn't answered yet. */

@@ -1,7 +1,7 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
-import type { PlaceName } from './JourneyMap';
 import { useLoop } from '@/hooks/useLoop';
+import type { PlaceName } from './JourneyMap';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 

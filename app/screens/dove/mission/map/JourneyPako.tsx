@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
+import { useLoop } from '@/hooks/useLoop';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { nativeDriver } from '@/platform/animation';
 import { haptics } from '@/platform/haptics';
@@ -8,7 +9,6 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import type { Frame, PlaceName } from './JourneyMap';
 import { WAITS } from './layouts';
-import { useLoop } from '@/hooks/useLoop';
 
 const UNIT = Const.fullScreenWidth / 375;
 const SCROLL = 1500;

@@ -1,9 +1,9 @@
 import { Animated, Image, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLoop } from '@/hooks/useLoop';
 import { CUT, footOf } from '@/shared/components/mission/seasonPicture';
 import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { useLoop } from '@/hooks/useLoop';
 
 const SIZE = CUT ? 50 : 56;
 

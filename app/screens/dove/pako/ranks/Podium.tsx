@@ -15,7 +15,7 @@ interface Steps {
   high: number;
   places: { x: number; top: number; size: number }[];
   /** How much of its place a name may take. */
-  name: `${number}%`;
+  name: number;
   unit: number;
 }
 const SCALE = Const.fullScreenWidth / 390;
@@ -26,7 +26,7 @@ const PILLARS: Steps = {
     { x: 195, top: 18, size: 206 },
     { x: 318, top: 68, size: 176 },
   ],
-  name: '80%',
+  name: 0.8,
   // On short phones the stage gives way, so that the list below it begins in sight.
   unit: SCALE * (SHORT ? 0.58 : 1),
 };
@@ -38,7 +38,7 @@ const LOW: Steps = {
     { x: 195, top: 18, size: 160 },
     { x: 318, top: 35, size: 136 },
   ],
-  name: '100%',
+  name: 1,
   unit: SCALE * 0.89,
 };
 const ORDER = [1, 0, 2];
@@ -49,6 +49,13 @@ const HEAD = 0.84;
 const HAT = 16;
 const heightOf = ({ high, places: [, first], unit }: Steps) =>
   (high - first.top + first.size * HEAD) * unit + HAT + 22;
+
+const nameOf = ({ fullname, userId }: RankRow) => fullname || `Pako${userId}`;
+/** Of a name's letter, roughly. */
+const LETTER = 7.8;
+/** The winner's name has a second line, which would run into what stands above the podium. */
+const isBroken = (winner: RankRow, { places: [, first], unit, name }: Steps) =>
+  nameOf(winner).length * LETTER > first.size * unit * name;
 
 /** Some are quicker than others, but nobody falls asleep. */
 const pace = () => Math.max(0.7, Math.random() * 2);
@@ -105,7 +112,7 @@ const PodiumItem = memo(
           kind="titleS14"
           center
           numberOfLines={2}
-          style={[styles.name, { width: steps.name }]}
+          style={[styles.name, { width: size * steps.name }]}
         >
           {name}
         </AppText>
@@ -131,13 +138,17 @@ export default function Podium({ rows, picture, lowPicture }: Props) {
   const shown = isLow ? lowPicture : picture;
   const width = 390 * steps.unit;
   return (
-    <View style={[styles.podium, { width, height: heightOf(steps) }]}>
+    <View
+      style={[
+        styles.podium,
+        { width, height: heightOf(steps) },
+        rows.length > 0 && isBroken(rows[0], steps) && styles.lower,
+      ]}
+    >
       {shown ? <ErrorableImage source={shown} width={width} style={styles.picture} /> : null}
       {ORDER.map((place, i) => {
         const row = rows[place];
-        return row ? (
-          <PodiumItem key={place} row={row} name={row.fullname || `Pako${row.userId}`} steps={steps} at={i} />
-        ) : null;
+        return row ? <PodiumItem key={place} row={row} name={nameOf(row)} steps={steps} at={i} /> : null;
       })}
     </View>
   );
@@ -145,6 +156,7 @@ export default function Podium({ rows, picture, lowPicture }: Props) {
 
 const styles = StyleSheet.create({
   podium: { alignSelf: 'center' },
+  lower: { marginTop: 14 },
   picture: { position: 'absolute', left: 0, bottom: 0 },
   place: { position: 'absolute' },
   pako: { flex: 1, top: 0 },
