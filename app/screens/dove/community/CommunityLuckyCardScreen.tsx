@@ -233,7 +233,7 @@ const styles = StyleSheet.create({
   row: { width: INNER, flexDirection: 'row', justifyContent: 'space-evenly' },
   // Cards keep their size: of what the table is higher on large phones, some lies between them.
   next: { marginTop: Math.max(0, (HIGH - 448) / 4) },
-  slot: { width: 102.5, height: 135, alignItems: 'center', justifyContent: 'center' },
+  slot: { width: Math.min(102.5, INNER / 3), height: 135, alignItems: 'center', justifyContent: 'center' },
   card: { width: 82, height: 108 },
   lit: {
     position: 'absolute',

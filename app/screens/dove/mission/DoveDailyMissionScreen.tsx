@@ -109,6 +109,7 @@ function JourneyProgress() {
             height={32}
             delta={3}
             style={styles.go}
+            titleStyle={styles.act}
             onPress={() => NavigatorUtil.openSeasonJourney(season?.seasonCode)}
           />
         </View>
@@ -239,6 +240,8 @@ const styles = StyleSheet.create({
     padding: 5,
     paddingRight: 12,
   },
+  // On the narrowest phones, too, it stands in one line.
+  act: WIDTH < 300 ? { fontSize: 15, paddingHorizontal: 2 } : {},
   node: { width: 22, height: 22, alignItems: 'center', justifyContent: 'center' },
   nodePicture: { position: 'absolute', width: 22, height: 22 },
   number: { fontSize: 10, lineHeight: 14 },

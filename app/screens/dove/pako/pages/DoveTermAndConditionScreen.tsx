@@ -19,6 +19,8 @@ import Ground from './Ground';
 import { isAddress, readTerms } from './terms';
 
 const WIDTH = Const.fullScreenWidth - 40;
+/** On the narrowest phones a third line would run out of the card. */
+const LETTERS = WIDTH < 300 ? { fontSize: 18, lineHeight: 25 } : { fontSize: 22, lineHeight: 30 };
 
 /** The documents that the app is used under. */
 export default function DoveTermAndConditionScreen() {
@@ -81,5 +83,5 @@ const styles = StyleSheet.create({
   // Its title can be read before its picture is there.
   card: { minHeight: 92, borderRadius: 12, overflow: 'hidden', backgroundColor: '#FFF6EB' },
   foot: { flexGrow: 1 },
-  title: { position: 'absolute', top: 20, left: 20, right: 110, fontSize: 22, lineHeight: 30 },
+  title: { position: 'absolute', top: 20, left: 20, right: 110, ...LETTERS },
 });

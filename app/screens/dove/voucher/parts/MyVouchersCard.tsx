@@ -9,6 +9,8 @@ import { balanceText, UNKNOWN } from '@/utils/balanceText';
 
 /** The user's Zorbit, and the way to the vouchers that they hold. */
 export default function MyVouchersCard({ width, onPress }: { width: number; onPress: () => void }) {
+  // As low as its picture is there, the card has room for the three lines and little else.
+  const isLow = width < 300;
   const { colors, icons } = useAppTheme();
   const ground = useMyGiftsBannerBtnBg();
   const zorbit = balanceText(useMyZorbit(), true);
@@ -22,14 +24,14 @@ export default function MyVouchersCard({ width, onPress }: { width: number; onPr
       onPress={onPress}
     >
       {ground ? <ErrorableImage source={{ uri: ground }} width={width} /> : null}
-      <View style={styles.over}>
+      <View style={[styles.over, isLow && styles.full]}>
         <View style={styles.line}>
           <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />
           <AppText kind="titleS18" color="#FFFFFF">
             {zorbit}
           </AppText>
         </View>
-        <View style={styles.end}>
+        <View style={[styles.end, isLow && styles.near]}>
           <View style={styles.line}>
             <AppText kind="titleS16" color="#FFFFFF">
               Voucher của tui
@@ -63,8 +65,10 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     justifyContent: 'space-between',
   },
+  full: { paddingTop: 3, paddingBottom: 7 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   end: { alignItems: 'flex-end', gap: 4 },
+  near: { gap: 0 },
   icon: { width: 22, height: 22 },
   arrow: { width: 16, height: 16 },
   white: { tintColor: '#FFFFFF' },
