@@ -30,15 +30,22 @@ export function EyeButton({
   );
 }
 
+interface UntilProps {
+  date?: string;
+  color: NonNullable<AppTextProps['color']>;
+  /** Little room is left beside it. */
+  small?: boolean;
+}
+
 /** Until when something holds. */
-export function Until({ date, color }: { date?: string; color: NonNullable<AppTextProps['color']> }) {
+export function Until({ date, color, small = false }: UntilProps) {
   const { icons, colors } = useAppTheme();
   if (!date) return null;
   const tint = color.startsWith('#') ? color : (colors[color] as string);
   return (
     <View style={styles.until}>
-      <Image source={icons.icClock} style={[styles.clock, { tintColor: tint }]} />
-      <AppText kind="primaryS12" color={color} numberOfLines={1}>
+      <Image source={icons.icClock} style={[styles.clock, small && styles.smallClock, { tintColor: tint }]} />
+      <AppText kind="primaryS12" color={color} numberOfLines={1} style={small && styles.small}>
         {date}
       </AppText>
     </View>
@@ -49,4 +56,6 @@ const styles = StyleSheet.create({
   eye: { width: 22, height: 22 },
   until: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   clock: { width: 14, height: 14 },
+  smallClock: { width: 12, height: 12 },
+  small: { fontSize: 11 },
 });

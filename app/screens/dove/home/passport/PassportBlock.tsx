@@ -69,7 +69,7 @@ function PassportBlock({ passport, until, zorbit, hidden, onToggle, blockRef }: 
             {balance}
           </AppText>
           <View style={styles.foot}>
-            <Until date={until} color={INK} />
+            <Until small={TILE < 140} date={until} color={INK} />
           </View>
         </ImageBackground>
         <ImageBackground source={images.imgDoveMainZorbitBg} style={styles.tile}>
