@@ -165,13 +165,16 @@ it('writes queries with indices and brackets, and lets no value cut them', async
 describe('the limit', () => {
   it('lets ten calls out; the eleventh looks again a second later, uncounted ones and logins go at once', async () => {
     const started = Date.now();
-    standin().order('/getprofile', { delay: 800, body: {} }, 11);
+    let release = () => {};
+    const after = new Promise<void>((done) => (release = done));
+    standin().order('/getprofile', { after, body: {} }, 11);
     let answered = 0;
     const calls = Array.from({ length: 11 }, () => quietly('post', profile, {}).then(() => answered++));
     await axiosSendRequest('post', `${baseApiUrl}/auth/getconfig`, null, {}, true, true);
     await AuthApi.loginWithOtp('0912345678', '0000');
     expect(answered).toBe(0);
     expect(sentTo('/getprofile')).toHaveLength(10);
+    release();
     await Promise.all(calls);
     expect(Date.now() - started).toBeGreaterThanOrEqual(1000);
     expect(sentTo('/getprofile')).toHaveLength(11);

@@ -24,7 +24,10 @@ export function useNeedConfirmND13() {
   const lastTimeRemindLaterND13 = useAppSelector(({ account }) => account.lastTimeRemindLaterND13);
 
   const check = useEffectEvent(() => {
-    if (!logged) setNeed(false);
+    if (!logged) {
+      setNeed(false);
+      setAcceptedTime(undefined);
+    }
     if (!logged || !velkor || !navigation?.isFocused() || !active) return undefined;
     setLoaded(false);
     return keepAsking(ND13Api.checkPhone, ({ data, answered }) => {
