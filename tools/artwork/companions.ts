@@ -136,8 +136,9 @@ export const lowPodium = (base: string) =>
 
 const sunset = () =>
   `${ground(['#3A1C9A', '#8A3CC8', '#E8609E', '#FFB06A', '#C84A9A', '#4A1C86'])}${stars(26, 8, 160)}${rays(195, 300, 520, { count: 22, color: '#FFF3B8', opacity: 0.5 })}${halo(195, 290, 220, 190, '#FFF6C8', 0.85)}${soft(cloud(20, 410, 2.2, 0.7, '#FFD0E0') + cloud(376, 410, 2.2, 0.7, '#FFD0E0'), 2)}${halo(195, 118, 230, 54, '#3A1C9A', 0.85)}`;
+/** White names pass over all of it: no light may be brighter than they can bear. */
 const track = () =>
-  `${ground(['#0B0F5E', '#1F2FB0', '#4A4FE8', '#8A5AF0', '#2A1F90', '#120F55'])}${stars(16, 14, 110)}${soft(shaft(150, 90, 90, 470, -26, '#D9FBFF', 0.5), 12)}${halo(195, 420, 260, 150, '#8FF0FF', 0.5)}`;
+  `${ground(['#0B0F5E', '#1F2FB0', '#3F45D8', '#5A38C0', '#2A1F90', '#120F55'])}${stars(16, 14, 110)}${soft(shaft(150, 90, 90, 430, -26, '#D9FBFF', 0.3), 12)}${halo(195, 420, 260, 150, '#8FF0FF', 0.1)}`;
 
 const RACES = {
   firecracker: ['#FFB0A0', '#E2305F', '#7A0F3E'],

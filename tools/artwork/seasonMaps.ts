@@ -77,27 +77,28 @@ function onwards(place: string, colors: string[], edge: string, wear: Piece[], p
 const besideWords = (x: number, y: number) => y > 210 || x < 50 || x > 340;
 const AIR: Area = [0, 210, 390, 600];
 
+/** Short phones cut the picture above and below, and the banner hides it down to 294: the prize stands lower. */
 const SHELVES: Area[] = [
-  [300, 288, 170, 34],
-  [90, 372, 200, 44],
-  [310, 470, 220, 50],
-  [100, 586, 260, 62],
+  [300, 364, 170, 28],
+  [90, 426, 200, 36],
+  [310, 498, 220, 42],
+  [100, 592, 260, 58],
   [230, 806, 330, 92],
 ];
 /** Where the way rests, from its end down: the mascot stands below the last. */
 const STOPS: Point[] = [
-  [236, 313],
-  [96, 376],
-  [202, 424],
-  [290, 470],
-  [230, 515],
+  [232, 384],
+  [96, 426],
+  [202, 461],
+  [290, 498],
+  [250, 527],
 ];
 const ROAD: Point[] = [
-  [330, 262],
-  [292, 296],
-  [96, 376],
-  [290, 470],
-  [112, 590],
+  [330, 346],
+  [292, 370],
+  [96, 426],
+  [290, 498],
+  [112, 600],
   [196, 780],
   [190, 880],
 ];
@@ -114,12 +115,14 @@ const planetMap = (
   props: string,
   air: string,
 ) =>
-  `${ground(colors)}${stars(30, 5)}${[...SHELVES]
+  `${ground(colors)}${stars(30, 5)}${soft(cloud(78, 273, 1.1, 0.4) + cloud(238, 262, 0.7, 0.3), 1)}${[
+    ...SHELVES,
+  ]
     .sort((a, b) => b[1] - a[1])
     .map((one) => shelf(one, look, front))
     .join(
       '',
-    )}${way(ROAD, look)}${STOPS.map(([x, y], i) => stop(x, y, 11 + i)).join('')}${halo(330, 246, 46, 40, '#FFF3B8', 0.9)}${PROPS.put('trophy', 330, 270, 52)}${props}${soft(shaft(-70, -40, 120, 760, 250, '#FFF6E0', 0.4), 14)}${air}${halo(195, 806, 150, 60, '#FFFBE0', 0.85)}`;
+    )}${way(ROAD, look)}${STOPS.map(([x, y], i) => stop(x, y, 11 + i)).join('')}${halo(330, 330, 46, 40, '#FFF3B8', 0.9)}${PROPS.put('trophy', 330, 354, 52)}${props}${soft(shaft(-70, -40, 120, 760, 250, '#FFF6E0', 0.4), 14)}${air}${halo(195, 806, 150, 60, '#FFFBE0', 0.85)}`;
 
 const inBook = () =>
   `${icon(34, 20, 44, thing('open-book', { shadow: false }))}${text(56, 73, 'Truyện tranh', { size: 14.5, anchor: 'middle', fill: C.doveSignboardTitle })}`;
@@ -136,7 +139,7 @@ export const seasonMaps: Record<string, Scene> = {
       ['#131A78', '#1F3AA8', '#2F63D0', '#4A86E4', '#2A4CB8'],
       PLACES.ice,
       'ice',
-      `${pine(370, 300, 0.7)}${cabin(42, 388, 0.8)}${PROPS.put('rocket', 350, 474, 56)}${crystal(48, 612, 0.9)}${pine(22, 604, 0.9)}${PROPS.put('sled', 296, 612, 54)}${PROPS.put('snowman', 28, 740, 46)}`,
+      `${pine(370, 374, 0.7)}${cabin(42, 436, 0.8)}${PROPS.put('rocket', 350, 502, 56)}${crystal(48, 612, 0.9)}${pine(22, 604, 0.9)}${PROPS.put('sled', 296, 620, 54)}${PROPS.put('snowman', 28, 740, 46)}`,
       snow(3, besideWords),
     ),
   ),
@@ -145,7 +148,7 @@ export const seasonMaps: Record<string, Scene> = {
       ['#3A1C86', '#7A2C9A', '#D0497E', '#F5804E', '#B03A86'],
       PLACES.festival,
       'festival',
-      `${blossom(368, 300, 0.55)}${blossom(40, 390, 0.75, ['#FFD9F0', '#FF8AC8', '#D0408E'])}${PROPS.put('dragon-face', 350, 476, 54)}${PROPS.put('long-drum', 40, 612, 54)}${PROPS.put('red-paper-lantern', 296, 610, 50)}${PROPS.put('tangerine', 28, 738, 38)}`,
+      `${blossom(377, 376, 0.55)}${blossom(40, 438, 0.75, ['#FFD9F0', '#FF8AC8', '#D0408E'])}${PROPS.put('dragon-face', 350, 504, 54)}${PROPS.put('long-drum', 40, 612, 54)}${PROPS.put('red-paper-lantern', 296, 610, 50)}${PROPS.put('tangerine', 28, 738, 38)}`,
       motes(30, 4, '#FFE9A0', AIR),
     ),
   ),
@@ -154,7 +157,7 @@ export const seasonMaps: Record<string, Scene> = {
       ['#0F6A8E', '#2A9AA8', '#8FD8B0', '#4FB8A8', '#2A8FA0'],
       PLACES.culture,
       'culture',
-      `${palm(368, 300, 0.6)}${PROPS.put('hut', 40, 390, 58)}${lotus(348, 474, 0.9)}${PROPS.put('amphora', 42, 612, 54)}${PROPS.put('kite', 298, 604, 52)}${PROPS.put('water-buffalo', 30, 740, 48)}`,
+      `${palm(368, 374, 0.6)}${PROPS.put('hut', 40, 438, 58)}${lotus(348, 502, 0.9)}${PROPS.put('amphora', 42, 612, 54)}${PROPS.put('kite', 298, 604, 52)}${PROPS.put('water-buffalo', 30, 740, 48)}`,
       motes(30, 4, '#FFFBD6', AIR),
     ),
   ),
