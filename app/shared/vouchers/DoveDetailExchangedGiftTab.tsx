@@ -14,7 +14,7 @@ import type {
 import { CopyButton } from './CodeCard';
 import { GIFT_HEIGHT } from './GiftCard';
 import GiftFacts, { GiftName } from './GiftFacts';
-import { FOLDS, useFolding } from './folding';
+import { FOLDS, useFolding } from '../components/layout/folding';
 import MarkUsed from './MarkUsed';
 import VoucherCode, { CodeDisplayType, displayTypeOf, hasCode } from './VoucherCode';
 import { isFinal, itemStateOf, voucherStateOf } from './voucherState';

@@ -9,7 +9,7 @@ import { rowsOf } from '@/services/http/rowsOf';
 import type { GiftOffice, LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isJSONStringified } from '@/utils/isJSONStringified';
-import { useFolding } from './folding';
+import { useFolding } from '../components/layout/folding';
 
 /** The address as a map service has written it. */
 const foundAddress = ({ geo }: GiftOffice): string | undefined => {

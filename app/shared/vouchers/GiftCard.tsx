@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { FOLDS } from './folding';
+import { FOLDS } from '../components/layout/folding';
 import Stamp, { type StampKind } from './Stamp';
 
 export interface GiftCardProps {

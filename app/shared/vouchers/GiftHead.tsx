@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated } from 'react-native';
-import { FoldingProvider, useFold } from './folding';
+import { FoldingProvider, useFold } from '../components/layout/folding';
 import GiftCard, { GIFT_HEIGHT, type GiftCardProps } from './GiftCard';
 
 const AIR = 18;

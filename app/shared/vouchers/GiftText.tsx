@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { lazyPart } from '@/shared/components/layout/lazyPart';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
-import { useFolding } from './folding';
+import { useFolding } from '../components/layout/folding';
 
 const HtmlText = lazyPart(() => import('@/shared/components/text/HtmlText'));
 

@@ -10,7 +10,7 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import FootPicture from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
 import { CodeOnItsWay, CopyButton } from '@/shared/vouchers/CodeCard';
-import { useFolding } from '@/shared/vouchers/folding';
+import { useFolding } from '@/shared/components/layout/folding';
 import GiftHead from '@/shared/vouchers/GiftHead';
 import GiftTabs from '@/shared/vouchers/GiftTabs';
 import { isPast, readDeadline } from '@/shared/vouchers/giftBox';

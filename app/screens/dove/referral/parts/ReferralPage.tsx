@@ -46,6 +46,9 @@ export default function ReferralPage({ title, picture, onFilter, children }: Pro
   );
 }
 
-const styles = StyleSheet.create({ list: { flex: 1, ...softTop(10) } });
+/** Cards fade out here, right below the figures: further up, slices of them would show between two cards. */
+const FADE = 10;
 
-export const listStyles = StyleSheet.create({ content: { paddingTop: START } });
+const styles = StyleSheet.create({ list: { flex: 1, marginTop: START - FADE, ...softTop(FADE) } });
+
+export const listStyles = StyleSheet.create({ content: { paddingTop: FADE } });

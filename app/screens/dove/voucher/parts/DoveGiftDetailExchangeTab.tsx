@@ -12,7 +12,7 @@ import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput'
 import MainBar from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
 import GiftFacts, { GiftName } from '@/shared/vouchers/GiftFacts';
-import { useFolding } from '@/shared/vouchers/folding';
+import { useFolding } from '@/shared/components/layout/folding';
 import { useLogged } from '@/store/account/selectors';
 import { loadProfile } from '@/store/loyalty/loadProfile';
 import { useKnown } from '@/store/known/useKnown';

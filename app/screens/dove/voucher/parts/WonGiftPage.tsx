@@ -6,7 +6,7 @@ import FootPicture from '@/shared/components/layout/FootPicture';
 import MainBar from '@/shared/components/layout/MainBar';
 import CodeCard, { QrOnGround } from '@/shared/vouchers/CodeCard';
 import { giftDeadline, isLapsed } from '@/shared/vouchers/giftBox';
-import { useFolding } from '@/shared/vouchers/folding';
+import { useFolding } from '@/shared/components/layout/folding';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { awaitsProof, awaitsSignature, startClaim } from './startClaim';
 
