@@ -231,8 +231,8 @@ export default function EventForm({ start, busy, onSubmit }: Props) {
 const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0 },
   card: { paddingHorizontal: 20, paddingVertical: 4 },
-  // On short phones the bar lets one see that the card goes on.
-  block: { alignItems: 'center', gap: 6, paddingVertical: Const.fullScreenHeight < 700 ? 9 : 12 },
+  // On short phones the line below the last whole block shows that the card goes on.
+  block: { alignItems: 'center', gap: 6, paddingVertical: Const.fullScreenHeight < 700 ? 10 : 12 },
   opens: { flexDirection: 'row', alignItems: 'center', minHeight: 38 },
   // As far from the left as the arrow's room takes on the right.
   answer: { flex: 1, paddingLeft: 26 },
