@@ -7,7 +7,7 @@ import type * as dialogs from '@/shared/components/dialog/dialogs';
 import type { ScaleToastRef } from '@/shared/components/dialog/overlayRefs';
 import type { AccountActions } from '@/store/account/AccountSlice';
 import type { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
-import type { store } from '@/store/store';
+import type { persistor, store } from '@/store/store';
 
 /**
  * What lower layers call of higher ones. Each owner puts itself here when its module loads;
@@ -15,6 +15,7 @@ import type { store } from '@/store/store';
  */
 export interface AppBridge {
   store: typeof store;
+  persistor: typeof persistor;
   AccountActions: typeof AccountActions;
   LoyaltyAction: typeof LoyaltyAction;
   rootNavigation: NavigationContainerRefWithCurrent<Record<string, object | undefined>>;

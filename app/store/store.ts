@@ -18,4 +18,4 @@ export const store = configureStore({
 followSession(store);
 export const persistor = makePersistor(store);
 
-Object.assign(appBridge, { store, AccountActions, LoyaltyAction });
+Object.assign(appBridge, { store, persistor, AccountActions, LoyaltyAction });

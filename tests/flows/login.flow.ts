@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
 import { LOGIN } from '../../standins/world';
 import {
   answer,
@@ -10,6 +11,7 @@ import {
   openApp,
   openRoute,
   press,
+  pressInPage,
   see,
   seeHome,
   sent,
@@ -20,6 +22,17 @@ import {
   until,
 } from '../enter';
 import { flow, type Stage } from '../flow';
+
+/** The user has been in another app. */
+async function comeBack(page: Page) {
+  for (const state of ['hidden', 'visible']) {
+    await page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+    await page.waitForTimeout(200);
+  }
+}
 
 /** The key pair of a phone whose user has switched the login by finger on, and its half on the server. */
 async function enrol({ page, standin }: Stage) {
@@ -277,13 +290,7 @@ export default [
       // The secret runs out while the user is in another app: it is renewed without taking them away.
       for (const session of standin.world.sessions) session.expiresAt = 0;
       standin.requests.length = 0;
-      for (const state of ['hidden', 'visible']) {
-        await page.evaluate((value) => {
-          Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-          document.dispatchEvent(new Event('visibilitychange'));
-        }, state);
-        await page.waitForTimeout(200);
-      }
+      await comeBack(page);
       await until(() => sent(standin, '/dove/app/season').length);
       await page.getByText('Góp ý', { exact: true }).waitFor();
     },
@@ -307,6 +314,47 @@ export default [
     await typeCode(page);
     await seeHome(page, 'Huy Trần');
   }),
+  ...[true, false].map((hasLocks) =>
+    flow(
+      `two tabs renew one login while a payment is open, in a browser ${hasLocks ? 'with' : 'without'} locks`,
+      async (stage) => {
+        const { page, standin, app } = stage;
+        const context = page.context();
+        if (!hasLocks)
+          await context.addInitScript(() => Reflect.deleteProperty(Navigator.prototype, 'locks'));
+        await enter(stage);
+        await skipTour(page);
+        await stored(page);
+        const other = await context.newPage();
+        await other.goto(app);
+        await seeHome(other);
+        await page.bringToFront();
+        await openRoute(page, 'DoveTopUpScreen', { card: 'bank', amount: '100000' });
+        await press(page, /^Thanh toán .*đ$/);
+        const bank = page.frameLocator('iframe');
+        await bank.getByText('100.000 đ').waitFor();
+
+        for (const session of standin.world.sessions) session.expiresAt = 0;
+        standin.requests.length = 0;
+        standin.order('/refreshlogin', { delay: 300 }, 2);
+        await Promise.all([page, other].map(comeBack));
+        for (const tab of [page, other]) {
+          await until(async () => {
+            const secret = await tab.evaluate(() => velkor.store.getState().account.userInfo.apiSecret);
+            return secret === standin.world.sessions.at(-1)!.apiSecret;
+          });
+        }
+        if (hasLocks) assert.equal(sent(standin, '/refreshlogin').length, 1);
+
+        await pressInPage(bank.getByText('Thanh toán', { exact: true }));
+        await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
+        await other.bringToFront();
+        await openRoute(other, 'DoveTopUpHistoryScreen');
+        await inView(other.getByText(/\+?\d+\.000 đ/).first()).waitFor();
+      },
+      { expectErrors: /40[12]/ },
+    ),
+  ),
   flow('a guest who came by a link is asked to log in, and sees then what they came for', async (stage) => {
     const { page, app } = stage;
     await page.goto(`${app}?open=DoveTopUpHistoryScreen`);

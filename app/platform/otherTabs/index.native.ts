@@ -5,6 +5,7 @@ export const otherTabs: OtherTabs = {
   tellLeft() {},
   onLeft() {},
   beginAnew() {},
+  inTurn: (_what, work) => work(),
   take() {},
   isOurs: () => true,
 };

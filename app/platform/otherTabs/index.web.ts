@@ -26,6 +26,7 @@ export const otherTabs: OtherTabs = {
   onLeft: (listener) =>
     channel?.addEventListener('message', ({ data }: MessageEvent<string>) => listener(data)),
   beginAnew: () => location.reload(),
+  inTurn: (what, work) => (locks ? locks.request(`velkor ${what}`, work) : work()),
   take(what) {
     // Whoever steals a lock from themselves has lost it.
     if (ours.has(what)) return;

@@ -5,6 +5,8 @@ export interface OtherTabs {
   onLeft(listener: (userId: string) => void): void;
   /** Shows what is stored now, as after a new start. */
   beginAnew(): void;
+  /** Only one tab does this at a time. Older browsers can't hold the others back. */
+  inTurn<Result>(what: string, work: () => Promise<Result>): Promise<Result>;
   /** What this names is this tab's to do, whoever had it before. */
   take(what: string): void;
   /**

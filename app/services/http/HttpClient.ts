@@ -1,9 +1,11 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { settings } from '@/constants/settings';
 import { HttpError, sendHttp, type HttpReply, type HttpRequest } from '@/platform/network/sendHttp';
+import { otherTabs } from '@/platform/otherTabs';
 import { appBridge } from '@/services/appBridge';
 import { elapsed } from '@/utils/elapsed';
 import { hearServerTime } from '@/utils/serverTime';
+import { sleep } from '@/utils/sleep';
 import { developmentUrl } from './developmentUrl';
 import { EndpointConfig } from './EndpointConfig';
 
@@ -45,29 +47,45 @@ async function askForSecret(refreshKey: string): Promise<Renewal> {
   return (data as { data?: Renewal | null }).data ?? {};
 }
 
+/** Another tab of the browser may have renewed the same login: then its secrets are there to ask again with. */
+const takeNewer = async () => Boolean(await appBridge.persistor?.takeNewerSecrets());
+
+/** By then another tab has stored what it has just been given (ms). */
+const STORED = 1000;
+
 /** True when there is a new secret to ask again with. A refusal ends the session in the reply chain. */
 async function renewLogin(key: string): Promise<boolean> {
+  if (await takeNewer()) return true;
   const isLeft = () => GlobalSettings.RefreshToken !== key;
-  const { apiSecret, refreshKey } = await askForSecret(key).catch((error: unknown): Renewal => {
+  if (isLeft()) return false;
+  try {
+    const { apiSecret, refreshKey } = await askForSecret(key);
+    if (!apiSecret || isLeft()) return false;
+    const { store, persistor, AccountActions } = appBridge;
+    if (AccountActions) store?.dispatch(AccountActions.renew({ apiSecret, refreshKey: refreshKey || key }));
+    await persistor?.flush();
+    return true;
+  } catch (error) {
+    // Where tabs can't take turns, another one has sent the key a moment earlier.
+    if (statusOf(error) === 402) await sleep(STORED);
+    if (await takeNewer()) return true;
     // What the server thinks of a login that has been left says nothing about the one that came since.
-    if (isLeft()) return {};
+    if (isLeft()) return false;
     throw error;
-  });
-  if (!apiSecret || isLeft()) return false;
-  const { store, AccountActions } = appBridge;
-  if (AccountActions) store?.dispatch(AccountActions.renew({ apiSecret, refreshKey: refreshKey || key }));
-  return true;
+  }
 }
 
-/** A server takes a key only once, so all who hold the same one wait for the same renewal. */
+/** A server takes a key only once, so all who hold the same one wait for the same renewal, also in other tabs. */
 let renewal: { key: string; done: Promise<boolean> } | undefined;
 
 function renewOnce(): Promise<boolean> {
   const key = GlobalSettings.RefreshToken;
   if (renewal?.key !== key) {
-    const done = renewLogin(key).finally(() => {
-      if (renewal?.done === done) renewal = undefined;
-    });
+    const done = otherTabs
+      .inTurn('renewal', () => renewLogin(key))
+      .finally(() => {
+        if (renewal?.done === done) renewal = undefined;
+      });
     renewal = { key, done };
   }
   return renewal.done;
@@ -94,8 +112,10 @@ export const HttpClient = {
     try {
       return await send(request);
     } catch (error) {
-      if (anonymous || statusOf(error) !== 401 || !isSameUser()) throw error;
-      const hasNewSecret = isOutdated(request.headers?.apisecret) || (await renewOnce());
+      const status = statusOf(error);
+      if (anonymous || (status !== 401 && status !== 402) || !isSameUser()) throw error;
+      const hasNewSecret =
+        isOutdated(request.headers?.apisecret) || (await (status === 401 ? renewOnce() : takeNewer()));
       if (!hasNewSecret || !isSameUser()) throw error;
       return send({ ...request, headers: { ...request.headers, apisecret: GlobalSettings.ApiSecret } });
     }

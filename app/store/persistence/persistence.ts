@@ -1,13 +1,13 @@
 import type { Store } from '@reduxjs/toolkit';
 import { storage } from '@/platform/storage';
-import { AccountSlice } from '@/store/account/AccountSlice';
+import { AccountSlice, type UserInfo } from '@/store/account/AccountSlice';
 import type { RootState } from '@/store/RootState';
 import { takeBrokenMark, withoutRisks } from './broken';
 import { makeChanges } from './changes';
 import { makeMessageStore } from './messages';
 import { rehydrate, type StoredState } from './rehydrate';
 import { storedSlices } from './restore';
-import { keepSecrets, readSecrets, withSecrets } from './secrets';
+import { keepSecrets, readSecrets, secretsFor, withSecrets } from './secrets';
 import { collectFields, readStored, removeAllFields, removeEarlier } from './stored';
 
 const DELAY = 300;
@@ -82,6 +82,18 @@ export function makePersistor(store: Store<RootState>) {
   };
   void start();
 
+  /** Whether another tab has renewed this login, whose secrets are this one's from now on. */
+  const takeNewerSecrets = async () => {
+    await keep(store.getState());
+    const inSafe = await readSecrets();
+    const { userId, apiSecret } = store.getState().account.userInfo;
+    const newest = secretsFor(userId, inSafe)?.userInfo as UserInfo | undefined;
+    if (!apiSecret || !newest?.apiSecret || newest.apiSecret === apiSecret) return false;
+    const { renew } = AccountSlice.actions;
+    store.dispatch(renew({ apiSecret: newest.apiSecret, refreshKey: newest.refreshKey ?? '' }));
+    return true;
+  };
+
   return {
     isRestored: () => restored,
     subscribe(listener: () => void) {
@@ -90,6 +102,7 @@ export function makePersistor(store: Store<RootState>) {
     },
     /** Writes what hasn't been written yet, and resolves once all of it is. */
     flush,
+    takeNewerSecrets,
     /** Brings a conversation's earlier messages into the state: whoever shows or searches them calls it first. */
     readMessages: messages.read,
   };

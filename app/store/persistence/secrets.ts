@@ -16,16 +16,23 @@ function secretsOf({ account }: RootState): string | null {
 
 export const readSecrets = () => whenUnlocked(() => secretStorage.getItem(KEY), null);
 
-/** Gives the stored user the secrets back. They may be another's: a phone's safe outlives the installation. */
-export function withSecrets(stored: StoredState, text: string | null): StoredState {
+/** What the safe holds for this user. It may be another's: a phone's safe outlives the installation. */
+export function secretsFor(user: unknown, text: string | null): Fields | null {
   try {
     const { userId, secrets } = JSON.parse(text ?? '{}') as { userId?: unknown; secrets?: unknown };
-    const { account } = stored;
-    if (!isRecord(secrets) || String(userId) !== String(account?.userInfo?.userId)) return stored;
-    return { ...stored, account: layOver(account as Fields, secrets, sliceLifetimes.account) };
+    return isRecord(secrets) && String(userId) === String(user) ? secrets : null;
   } catch {
-    return stored;
+    return null;
   }
+}
+
+/** Gives the stored user the secrets back. */
+export function withSecrets(stored: StoredState, text: string | null): StoredState {
+  const { account } = stored;
+  const secrets = secretsFor(account?.userInfo?.userId, text);
+  return secrets
+    ? { ...stored, account: layOver(account as Fields, secrets, sliceLifetimes.account) }
+    : stored;
 }
 
 /** Keeps the safe in step with the login. At once, since sealing may take longer than a closing page lives. */
