@@ -1,6 +1,8 @@
 import { useEffect, useMemo, useReducer, useRef } from 'react';
 import { useEffectEvent } from '@/platform/useEffectEvent';
+import type { ApiResponse } from '@/services/http/ApiResponse';
 import { dropCachedReplies } from '@/services/http/dropCachedReplies';
+import { failureText, tellFailure } from '@/services/http/tellFailure';
 import { Pages, type Page } from '@/utils/Pages';
 
 interface Options<Row> {
@@ -16,15 +18,20 @@ interface Options<Row> {
   keep?: (rows: Row[]) => void;
 }
 
+type Answer<Row, Next> = Page<Row, Next> | ApiResponse;
+
 const NONE: never[] = [];
+const isPage = <Row, Next>(answer: Answer<Row, Next>): answer is Page<Row, Next> =>
+  Array.isArray((answer as Partial<Page<Row, Next>>).rows);
 const ownId = (row: unknown) => (row as { id?: string | number } | null)?.id;
 
 /**
- * A list that a server sends page by page. `ask(next)` gives `{ rows, next? }`, or null when it failed; `next` is
- * undefined for the first page. `ServerList` shows what this gives.
+ * A list that a server sends page by page. `ask(next)` gives `{ rows, next? }`, or null when it failed: the failed
+ * reply itself where its reason is to be read. `next` is undefined for the first page. `ServerList` shows what this
+ * gives.
  */
 export function useList<Row, Next = number>(
-  ask: (next: Next | undefined) => Promise<Page<Row, Next> | null>,
+  ask: (next: Next | undefined) => Promise<Answer<Row, Next> | null>,
   options: Options<Row> = {},
 ) {
   const { idOf = ownId, wait = 0 } = options;
@@ -46,8 +53,13 @@ export function useList<Row, Next = number>(
         latest.current.keep(rows);
       }
     };
+    let failure: ApiResponse | null = null;
     const pages = new Pages<Row, Next>({
-      ask: (next) => latest.current.ask(next),
+      ask: async (next) => {
+        const answer = await latest.current.ask(next);
+        failure = answer && !isPage(answer) ? answer : null;
+        return failure ? null : (answer as Page<Row, Next> | null);
+      },
       idOf: (row) => latest.current.idOf(row),
       read,
       write,
@@ -62,9 +74,14 @@ export function useList<Row, Next = number>(
       question,
       pages,
       read,
+      why: () => failure && failureText(failure),
       more: () => pages.more(),
       again: anew(() => pages.more()),
-      refresh: anew(() => pages.start({ pulled: true })),
+      refresh: anew(async () => {
+        await pages.start({ pulled: true });
+        // The rows stay, so nothing else on the page says that they are the old ones.
+        if (failure && read().length) tellFailure(failure);
+      }),
       reload: anew(() => pages.start({ rows: Math.max(1, read().length) })),
       change(alter: (rows: readonly Row[]) => Row[]) {
         write(alter(read()));
@@ -94,6 +111,8 @@ export function useList<Row, Next = number>(
     idOf,
     /** Of the end of the list, or of the whole one while it has no rows. */
     status: list.pages.status,
+    /** Why it has failed, where `ask` gives the reply. */
+    why: list.pages.status === 'failed' ? list.why() : null,
     /** The user has pulled, and the newer rows aren't here yet. */
     refreshing: list.pages.refreshing,
     more: list.more,
@@ -107,4 +126,4 @@ export function useList<Row, Next = number>(
     change: list.change,
   };
 }
-export type List<Row> = Omit<ReturnType<typeof useList<Row>>, 'change'>;
+export type List<Row> = Omit<ReturnType<typeof useList<Row>>, 'change' | 'why'> & { why?: string | null };

@@ -88,7 +88,7 @@ export function checkVelkorUser(callback: () => void) {
 }
 
 /** Goes on when the route opens for whoever uses the app now; else says what it needs. */
-export function passGuard(name: string, go: () => void) {
+function passGuard(name: string, go: () => void) {
   if (brandUserGuardedScreens.has(name)) checkVelkorUser(go);
   else if (loginGuardedScreens.has(name)) checkLoggedUser(go);
   else go();

@@ -1,6 +1,6 @@
 import { linkParams, type Fields } from './linkParams';
 import type { LinkWriter } from './links/readLink';
-import { passGuard, untyped, type Params } from './moves';
+import { untyped, type Params } from './moves';
 
 interface Way {
   /** In the place of the top route. */
@@ -25,6 +25,6 @@ export function openNamed(named: string, given: Fields | object = {}, way: Way =
   const params = Object.hasOwn(rows, name) ? rows[name]?.(fields as Fields, writer === 'ours') : fields;
   if (params === null) return;
   if (resetAbove) untyped.resetTo(name, params, undefined, [resetAbove]);
-  else if (replaces) passGuard(name, () => untyped.replace(name, params));
+  else if (replaces) untyped.replace(name, params);
   else untyped.navigate(name, params);
 }

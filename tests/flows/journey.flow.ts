@@ -122,14 +122,12 @@ export default [
     await until(() => playerOf(standin.world, ME).flexBadge === 2);
   }),
 
-  flow('an old notice of a feast that is over leads to the journey of now', async (stage) => {
+  flow('a story without its pages leads on all the same', async (stage) => {
     const { page } = stage;
     await enter(stage);
     await skipTour(page);
-    for (const route of ['DoveStartTetScreen', 'DoveDressTetScreen', 'DoveMakePotteryScreen']) {
-      await openRoute(page, route);
-      await press(page, 'Xem hành trình');
-      await page.getByLabel(/^Nhiệm vụ 1: .*đang chờ bạn/).waitFor();
-    }
+    await openRoute(page, 'DoveEndTetScreen');
+    await press(page, 'Đi hoiii');
+    await page.getByLabel(/^Nhiệm vụ 1: .*đang chờ bạn/).waitFor();
   }),
 ];

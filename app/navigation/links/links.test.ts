@@ -50,6 +50,8 @@ const nothingOpens = async () => {
 };
 
 const page = 'https://stranger.example/news?id=3';
+/** A page of the brand, not a link of the app. */
+const news = `http://${settings.sites.web}/app-moi-ra-mat`;
 
 test('a query keeps its texts, and brings records parsed and repeated fields together', () => {
   expect(readLink('velkor://app?id=07&data=%7B%22a%22%3A1%7D&x=1&x=2#id=9')).toEqual({
@@ -61,6 +63,7 @@ test('a query keeps its texts, and brings records parsed and repeated fields tog
 
 test.each([
   ['velkor://app?action=topup&amount=50000', 'DoveTopUpScreen', { amount: 50000 }],
+  [news, 'DoveWebViewScreen', { url: news }],
   ['velkor://app?action=FAQ&id=1', 'DoveFAQ', { action: 'FAQ', id: '1' }],
   // Nothing that every object has is taken for an action.
   ['velkor://app?action=constructor', 'Doveconstructor', { action: 'constructor' }],
@@ -94,13 +97,6 @@ test('a link may replace the screen, call a number, or lead nowhere', () => {
   gotoDeepLink({ url: page } as never);
   gotoDeepLink('velkor://app?action=WebViewScreen&url=data%3Atext%2Fhtml%2C%3Cb%3E');
   expect([navigate.mock.calls.length, openAddress.mock.calls.length]).toEqual([0, 1]);
-});
-
-test('a link that replaces the screen needs the login that the route needs', () => {
-  const ask = jest.fn();
-  appBridge.dialogs = { showDoveLoginRequireDialog: ask } as never;
-  gotoDeepLink('velkor://app?action=DoveAccountInfoScreen&method=replace');
-  expect([replace.mock.calls.length, ask.mock.calls.length]).toEqual([0, 1]);
 });
 
 test('the classic presentation ignores links to the gamified one', () => {

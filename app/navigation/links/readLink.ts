@@ -20,9 +20,10 @@ const under = (site: string) => `${settings.secure ? 'https' : 'http'}://${site}
 export const appLinkPrefix = under(settings.sites.appLink);
 export const classicLinkPrefix = under(settings.sites.web);
 
-/** A link that the app follows itself. */
+/** A link that the app follows itself. Any other page may have a name that begins with "app". */
 export const isAppLink = (address: string) =>
-  ['velkor:', appLinkPrefix, classicLinkPrefix].some((prefix) => address.startsWith(prefix));
+  address.startsWith('velkor:') ||
+  (address.startsWith(appLinkPrefix) && /^([?/#]|$)/.test(address.slice(appLinkPrefix.length)));
 
 export function readLink(address: string): LinkQuery {
   const [, text = ''] = /\?([^#]*)/.exec(address) ?? [];

@@ -81,7 +81,10 @@ function handleException(error: TransportError): { data: ApiResponse } {
   envelope.errors = errors;
   envelope.message = errors[0]?.message ?? message;
   envelope.code = lost || given ? NO_CONNECTION : response?.status;
-  return { data: notShowError ? { ...envelope, message: null, errors: null } : envelope };
+  if (!notShowError) return { data: envelope };
+  // Nothing shows a quiet failure by itself; whoever does has the server's reason here.
+  const detail = envelope.detail ?? given?.[0]?.message;
+  return { data: { ...envelope, message: null, errors: null, ...(detail && { detail }) } };
 }
 
 export const errorText = (reply: ApiResponse): { text: string; dismissable?: boolean } | null => {

@@ -1,6 +1,7 @@
 import { t } from '@/i18n/i18n';
 import type { ApiResponse } from './ApiResponse';
 import { isSuccess } from './isSuccess';
+import { ownWords } from './ownWords';
 import { errorText, showError } from './ResponseHandlers';
 
 const NO_CONNECTION = 503;
@@ -11,9 +12,9 @@ const hasEndedSession = ({ errors, data }: ApiResponse) => errors?.length === 0 
 /** What to tell the user of a failed reply; null when the end of the session has been told already. */
 export function failureText(reply: ApiResponse): string | null {
   if (hasEndedSession(reply)) return null;
-  const { errors, detail, reason, message, answered, code } = reply;
+  const { answered, code } = reply;
   if (answered === false) return t(code === NO_CONNECTION ? 'network_error' : 'server_error');
-  return errors?.[0]?.message || detail || reason || message || t('server_error');
+  return ownWords(reply) || t('server_error');
 }
 
 /** Says why a quiet call (`notShowError`) has failed, in the dialog that all other calls open by themselves. */

@@ -143,7 +143,7 @@ export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
 
   const list = useList<AutoPayCardRecord>(async () => {
     const reply = await AccountApi.getListCardPayment(changed.current);
-    return isSuccess(reply) ? { rows: cardsOf(reply) } : null;
+    return isSuccess(reply) ? { rows: cardsOf(reply) } : reply;
   });
   const reload = () => {
     changed.current = true;

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction, type UnknownAction } from '@reduxjs/toolkit';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
+import { ownWords } from '@/services/http/ownWords';
 import type { Lifetimes } from '@/store/lifetimes';
 import { journeyOf } from '@/store/dove/missions';
 import type { RootState } from '@/store/RootState';
@@ -13,8 +14,8 @@ interface Heard {
   ever: Marks;
   /** What it has said since this start. */
   now: Marks;
-  /** Questions whose last try brought no answer, or a refusal. */
-  failed: Marks;
+  /** Questions whose last try brought no answer, or a refusal, with the server's reason for it. */
+  failed: Record<string, string>;
 }
 
 /** What the server has said at all: an empty list means something only then. */
@@ -66,7 +67,7 @@ export const KnownSlice = createSlice({
         const reply = action.payload as ApiResponse | undefined;
         if (action.meta.aborted || reply?.isUnasked) return;
         if (!isSuccess(reply)) {
-          failed[mark] = true;
+          failed[mark] = reply ? ownWords(reply) : '';
           return;
         }
         delete failed[mark];
@@ -97,5 +98,6 @@ export const isHere = ({ known }: RootState, type: Question, asked?: unknown) =>
 export const isSure = ({ known }: RootState, type: Question, asked?: unknown) =>
   Boolean(heardOf(known, type).now[markOf(type, asked)]);
 
-export const hasFailed = ({ known }: RootState, type: Question, asked?: unknown) =>
-  Boolean(heardOf(known, type).failed[markOf(type, asked)]);
+/** The server's reason why the last try failed, empty when it gave none; undefined when it didn't fail. */
+export const failureOf = ({ known }: RootState, type: Question, asked?: unknown): string | undefined =>
+  heardOf(known, type).failed[markOf(type, asked)];

@@ -3,7 +3,7 @@ import { useReturn } from '@/hooks/useReturn';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { askSteadily } from './askSteadily';
-import { hasFailed, isHere, isSure, KnownSlice } from './KnownSlice';
+import { failureOf, isHere, isSure, KnownSlice } from './KnownSlice';
 import { markOf, mayAsk, type Asking, type Question } from './questions';
 
 export interface Heard {
@@ -13,6 +13,8 @@ export interface Heard {
   sure: boolean;
   /** The last try brought no answer, or a refusal. */
   failed: boolean;
+  /** The server's own reason, if it gave one. */
+  why?: string;
 }
 
 export interface Known extends Heard {
@@ -21,10 +23,12 @@ export interface Known extends Heard {
 
 /** The same without asking, by the operation's type: for what the start loads, and for what somebody else asks. */
 export function useHeard(type: Question | undefined, asked?: unknown): Heard {
+  const failure = useAppSelector((state) => (type === undefined ? undefined : failureOf(state, type, asked)));
   return {
     here: useAppSelector((state) => type !== undefined && isHere(state, type, asked)),
     sure: useAppSelector((state) => type !== undefined && isSure(state, type, asked)),
-    failed: useAppSelector((state) => type !== undefined && hasFailed(state, type, asked)),
+    failed: failure !== undefined,
+    why: failure,
   };
 }
 

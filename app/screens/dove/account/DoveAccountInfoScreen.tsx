@@ -6,6 +6,8 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import { AccountApi } from '@/services/api/AccountApi';
+import { isSuccess } from '@/services/http/isSuccess';
+import { tellFailure } from '@/services/http/tellFailure';
 import { keepAsking } from '@/services/http/untilAnswered';
 import DoveAvatarPicker from '@/shared/components/avatar/DoveAvatarPicker';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -51,8 +53,9 @@ export default function DoveAccountInfoScreen() {
 
   const refresh = async () => {
     setPulled(true);
-    await dispatch(loadSubscriberInfo());
+    const reply = await dispatch(loadSubscriberInfo()).unwrap();
     setPulled(false);
+    if (info && !isSuccess(reply)) tellFailure(reply);
   };
   useEffect(() => {
     if (!logged) return;
@@ -64,7 +67,7 @@ export default function DoveAccountInfoScreen() {
     if (!info && known.failed)
       return (
         <LoadFailed
-          message={'Chưa tải được thông tin thuê bao.\nBạn thử lại sau ít phút nhé.'}
+          message={known.why || 'Chưa tải được thông tin thuê bao.\nBạn thử lại sau ít phút nhé.'}
           onAgain={known.again}
         />
       );

@@ -7,6 +7,7 @@ import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { isSuccess } from '@/services/http/isSuccess';
+import { failureText, tellFailure } from '@/services/http/tellFailure';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
@@ -36,6 +37,8 @@ const { Call, SMS } = Const.billType;
 
 const money = (amount?: number) => (isValidNumber(amount) ? String(formatCurrency(amount)) : undefined);
 
+const FAILED = 'Chưa tải được cước của bạn.\nBạn thử lại sau ít phút nhé.';
+
 /** Both or neither: half of the services would read as all of them. */
 const services = ({ vas, cvqt }: Partial<MonthlyBill>) =>
   isValidNumber(vas) && isValidNumber(cvqt) ? Number(vas) + Number(cvqt) : undefined;
@@ -47,15 +50,16 @@ export default function DoveChargingHistoryScreen() {
   const bills = useAppSelector(({ transaction }) => transaction.monthlyHistories);
   const [chosen, setChosen] = useState<number | null>(null);
   const [pulled, setPulled] = useState(false);
-  const [outcome, setOutcome] = useState<'loading' | 'failed' | 'loaded'>('loading');
+  /** Why the bills didn't come; null once they are here. */
+  const [failure, setFailure] = useState<string | null>();
   const unlock = useUnlockUsage();
   const later = useLaterMove();
   const busy = { [Call]: useBusy(`${UNLOCKING} ${Call}`), [SMS]: useBusy(`${UNLOCKING} ${SMS}`) };
 
   const load = useCallback(async () => {
-    const answer = await dispatch(thunkGetLastSixMonthsHistory());
-    const isLoaded = thunkGetLastSixMonthsHistory.fulfilled.match(answer) && isSuccess(answer.payload);
-    setOutcome(isLoaded ? 'loaded' : 'failed');
+    const reply = await dispatch(thunkGetLastSixMonthsHistory()).unwrap();
+    setFailure(isSuccess(reply) ? null : (failureText(reply) ?? FAILED));
+    return reply;
   }, [dispatch]);
   useFocusEffect(useCallback(() => void load(), [load]));
 
@@ -63,7 +67,7 @@ export default function DoveChargingHistoryScreen() {
   const selected = Math.min(chosen ?? newest, newest);
   const cycle = dayjs(dayOf(bills[selected]?.billCycle) || today());
   // What isn't known is no 0 đ.
-  const isUnknown = outcome !== 'loaded' && !bills.some(totalOf);
+  const isUnknown = failure !== null && !bills.some(totalOf);
   const bill: Partial<MonthlyBill> = isUnknown ? {} : (bills[selected] ?? {});
   const month: BillMonth = { month: cycle.month(), year: cycle.year() };
 
@@ -81,18 +85,18 @@ export default function DoveChargingHistoryScreen() {
             color={colors.primary}
             onRefresh={() => {
               setPulled(true);
-              void load().finally(() => setPulled(false));
+              void load().then((reply) => {
+                setPulled(false);
+                if (!isUnknown && !isSuccess(reply)) tellFailure(reply);
+              });
             }}
           />
         }
       >
         {isUnknown ? (
           <View style={styles.missing}>
-            {outcome === 'failed' ? (
-              <LoadFailed
-                message={'Chưa tải được cước của bạn.\nBạn thử lại sau ít phút nhé.'}
-                onAgain={() => void load()}
-              />
+            {failure ? (
+              <LoadFailed message={failure} onAgain={() => void load()} />
             ) : (
               <ActivityIndicator accessibilityLabel="Đang tải" color={colors.primary} />
             )}

@@ -30,7 +30,7 @@ export default function DoveTopUpHistoryScreen() {
       if (!logged) return { rows: [] };
       const reply = await dispatch(thunkGetPaymentHistory_v2()).unwrap();
       // The rows are in the store by now, all of them.
-      return isSuccess(reply) ? { rows: [] } : null;
+      return isSuccess(reply) ? { rows: [] } : reply;
     },
     { question: logged, rows: useAppSelector(({ payment }) => payment.paymentHistory) },
   );

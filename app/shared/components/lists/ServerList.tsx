@@ -126,18 +126,19 @@ function toLayout<Row>(lines: Line<Row>[], rowHeight: number, gap: number) {
 }
 
 interface RestProps {
+  message: string;
   words: 'labelColor' | 'secondaryText';
   open?: boolean;
   onAgain: () => void;
 }
 
 /** Below the rows when no more of them came. */
-function RestFailed({ words, open, onAgain }: RestProps) {
+function RestFailed({ message, words, open, onAgain }: RestProps) {
   const isGuest = useLoginMissing(open);
   return (
     <View style={styles.failed}>
       <AppText color={words} center>
-        {isGuest ? 'Đăng nhập để xem tiếp nhé.' : FAILED}
+        {isGuest ? 'Đăng nhập để xem tiếp nhé.' : message}
       </AppText>
       <DoveNegativeButton
         title={isGuest ? 'Đăng nhập' : 'Thử lại'}
@@ -174,7 +175,7 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
     if (status === 'failed')
       return (
         <LoadFailed
-          message={FAILED}
+          message={list.why ?? FAILED}
           onBlue={props.onBlue}
           open={props.open}
           onAgain={() => void list.again()}
@@ -199,7 +200,14 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
     if (isEmpty) return null;
     if (status === 'loading') return plates(1);
     if (status !== 'failed') return null;
-    return <RestFailed words={words} open={props.open} onAgain={() => void list.again()} />;
+    return (
+      <RestFailed
+        message={list.why ?? FAILED}
+        words={words}
+        open={props.open}
+        onAgain={() => void list.again()}
+      />
+    );
   };
 
   const lines = useMemo(

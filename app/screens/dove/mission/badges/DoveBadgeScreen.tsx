@@ -23,7 +23,6 @@ import { useKnown } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { sameId } from '@/utils/sameId';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 const ON_PAGE = 6;
@@ -93,8 +92,7 @@ export default function DoveBadgeScreen() {
   const all = useKnown(thunkGetAllBadges);
 
   const showOff = ({ badgeId }: Badge) => {
-    // The screen is still there for an impatient second tap.
-    if (!sameId(badgeId, flexBadge)) void dispatch(thunkFlexBadge(badgeId));
+    void dispatch(thunkFlexBadge(badgeId));
     later(() => NavigatorUtil.goBack());
   };
 

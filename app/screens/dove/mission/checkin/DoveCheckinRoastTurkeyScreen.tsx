@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useMissionStep } from '@/hooks/useMissionStep';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import MissionStep from '@/shared/components/mission/MissionStep';
-import { stepOf } from '@/shared/components/mission/StepElsewhere';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { thunkCompleteMission } from '@/store/dove/operations';
 import * as season from '@/store/dove/season';
@@ -19,7 +18,7 @@ const wordsOf = (done: number, waits: boolean) => {
 };
 
 /** Three roasts for the feast: each needs its time, and the last one is taken out before the mission counts. */
-function DoveCheckinRoastTurkeyScreen() {
+export default function DoveCheckinRoastTurkeyScreen() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { mission } = useMissionStep('FESTIVAL_JOURNEY_5');
@@ -60,5 +59,3 @@ function DoveCheckinRoastTurkeyScreen() {
     </MissionStep>
   );
 }
-
-export default stepOf('FESTIVAL_JOURNEY_5', season.useCheckinRoastTurkeyBg, DoveCheckinRoastTurkeyScreen);

@@ -1,7 +1,6 @@
 import { useMissionStep } from '@/hooks/useMissionStep';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import MissionStep from '@/shared/components/mission/MissionStep';
-import { stepOf } from '@/shared/components/mission/StepElsewhere';
 import { watering } from '@/store/dove/DoveSlice';
 import {
   useCheckinTreeActive,
@@ -26,7 +25,7 @@ const wordsOf = (done: number, locked: boolean) => {
 };
 
 /** Water the tree three times in a day. What is locked when the screen opens stays so while it is open. */
-function DoveCheckinWateringScreen() {
+export default function DoveCheckinWateringScreen() {
   const dispatch = useAppDispatch();
   const { mission, complete } = useMissionStep('CHECKIN_WATERING_JOURNEY');
   const { done, lockedAtFirst } = useCheckin('checkinWatering', 'timeDiffWatering');
@@ -61,5 +60,3 @@ function DoveCheckinWateringScreen() {
     </MissionStep>
   );
 }
-
-export default stepOf('CHECKIN_WATERING_JOURNEY', useCheckinWateringBg2, DoveCheckinWateringScreen);

@@ -5,7 +5,6 @@ import { useMissionStep } from '@/hooks/useMissionStep';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import MissionStep from '@/shared/components/mission/MissionStep';
 import { CUT } from '@/shared/components/mission/seasonPicture';
-import { stepOf } from '@/shared/components/mission/StepElsewhere';
 import AppText from '@/shared/components/text/AppText';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { thunkCompleteMission } from '@/store/dove/operations';
@@ -49,7 +48,7 @@ const TOLD: { waits: Telling; ready: Telling }[] = [
 ];
 
 /** A vase in three stages: clay, form and fire. */
-function DoveMakePotteryScreen() {
+export default function DoveMakePotteryScreen() {
   const dispatch = useAppDispatch();
   const later = useLaterMove();
   const { mission } = useMissionStep('CULTURE_JOURNEY_17');
@@ -122,5 +121,3 @@ const styles = StyleSheet.create({
   words: SHORT ? { padding: 10, minHeight: 92, justifyContent: 'center' } : { padding: 14 },
   line: SHORT ? { fontSize: 13, lineHeight: 18 } : { lineHeight: 21 },
 });
-
-export default stepOf('CULTURE_JOURNEY_17', season.useCheckinMakeBotteryBg, DoveMakePotteryScreen);

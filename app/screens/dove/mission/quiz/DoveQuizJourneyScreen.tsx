@@ -10,7 +10,6 @@ import { showDoveResponseDialog } from '@/shared/components/dialog/dialogs';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import MissionStep from '@/shared/components/mission/MissionStep';
-import { stepOf } from '@/shared/components/mission/StepElsewhere';
 import AppText from '@/shared/components/text/AppText';
 import Option from '@/shared/quiz/Option';
 import {
@@ -44,7 +43,7 @@ function useMixed(pictures: string[]) {
 }
 
 /** One question in pictures: which seed was the king's gift? The first that the season names is the right one. */
-function DoveQuizJourneyScreen() {
+export default function DoveQuizJourneyScreen() {
   const { mission, count, complete } = useMissionStep('QUIZ_JOURNEY');
   const [intro, leaveIntro] = useIntro();
   const [view, setView] = useState<'story' | 'question' | 'right'>('story');
@@ -154,5 +153,3 @@ const styles = StyleSheet.create({
   seed: { flex: 1, alignItems: 'center', paddingVertical: 6 },
   button: { alignSelf: 'center', marginTop: 8 },
 });
-
-export default stepOf('QUIZ_JOURNEY', useQuizJourneyBg2, DoveQuizJourneyScreen);

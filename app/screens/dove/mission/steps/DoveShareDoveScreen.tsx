@@ -5,7 +5,6 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { device } from '@/platform/device';
 import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import MissionStep from '@/shared/components/mission/MissionStep';
-import { stepOf } from '@/shared/components/mission/StepElsewhere';
 import { tellFriends } from '@/shared/tellFriends';
 import { useConfig } from '@/store/app/selectors';
 import { useShareDove1Bg, useShareDoveBg2 } from '@/store/dove/season';
@@ -18,7 +17,7 @@ const readNames = (value: unknown): string[] =>
   isJSONStringified(value) ? Object.values(JSON.parse(value as string) as object).map(String) : [];
 
 /** Share the app twice in one visit. Only an iPhone tells with whom. */
-function DoveShareDoveScreen() {
+export default function DoveShareDoveScreen() {
   const { mission, handOn, complete } = useMissionStep('SHARE_DOVE');
   const names = readNames(useConfig().socialNetworkActivityType);
   const pictures = [useShareDove1Bg(), useShareDoveBg2()];
@@ -79,5 +78,3 @@ function DoveShareDoveScreen() {
     />
   );
 }
-
-export default stepOf('SHARE_DOVE', useShareDoveBg2, DoveShareDoveScreen);

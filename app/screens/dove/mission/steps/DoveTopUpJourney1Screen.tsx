@@ -12,7 +12,6 @@ import {
   emptyPicture,
 } from '@/shared/components/dialog/dialogs';
 import MissionStep from '@/shared/components/mission/MissionStep';
-import { stepOf } from '@/shared/components/mission/StepElsewhere';
 import AppText from '@/shared/components/text/AppText';
 import { useMyCoin } from '@/store/dove/balances';
 import { thunkExchangeMission, thunkGetDoveConfig, thunkGetUserMission } from '@/store/dove/operations';
@@ -57,7 +56,7 @@ function Question({ price, name }: { price: string; name: string }) {
 }
 
 /** Top up now, or pay with coins and go on. */
-function DoveTopUpJourney1Screen() {
+export default function DoveTopUpJourney1Screen() {
   const dispatch = useAppDispatch();
   const load = useSteadyLoad();
   const later = useLaterMove();
@@ -142,5 +141,3 @@ const styles = StyleSheet.create({
   inline: { width: 18, height: 18, verticalAlign: 'middle' },
   question: { fontSize: 15, lineHeight: 24 },
 });
-
-export default stepOf(ACTION, useTopUpJourney1Bg2, DoveTopUpJourney1Screen);

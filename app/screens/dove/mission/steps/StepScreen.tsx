@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMissionStep } from '@/hooks/useMissionStep';
 import MissionStep from '@/shared/components/mission/MissionStep';
-import StepElsewhere, { useIsElsewhere } from '@/shared/components/mission/StepElsewhere';
 import { thunkCompleteMission } from '@/store/dove/operations';
 import { useDoveConfig } from '@/store/dove/selectors';
 import type { JourneyMission } from '@/store/dove/DoveSlice';
@@ -22,9 +21,6 @@ export default function StepScreen({ route }: Props) {
   const given = route.params?.mission;
   const { mission, handOn } = useMissionStep(step.action ?? given?.missionAction ?? '');
 
-  const picture = step.usePicture();
-  const isElsewhere = useIsElsewhere(mission, picture);
-
   const press = () => {
     // A second press comes when the first one has already led away.
     if (!navigation.isFocused()) return;
@@ -37,10 +33,9 @@ export default function StepScreen({ route }: Props) {
     });
   };
 
-  if (isElsewhere) return <StepElsewhere />;
   return (
     <MissionStep
-      picture={picture}
+      picture={step.usePicture()}
       orBanner={step.orBanner}
       title={step.title}
       onward={step.onward}

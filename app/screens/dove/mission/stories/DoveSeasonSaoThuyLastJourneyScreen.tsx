@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useMissionStep } from '@/hooks/useMissionStep';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import MissionStep from '@/shared/components/mission/MissionStep';
-import { stepOf } from '@/shared/components/mission/StepElsewhere';
 import {
   useSeasonSaoThuyLastBg1,
   useSeasonSaoThuyLastBg2,
@@ -14,7 +14,7 @@ const LAST = 3;
 const further = (page: number) => Math.min(LAST, page + 1);
 
 /** The farewell of the ice season: its pages turn by themselves or at a touch, and its last one ends the journey. */
-function DoveSeasonSaoThuyLastJourneyScreen() {
+export default function DoveSeasonSaoThuyLastJourneyScreen() {
   const { complete } = useMissionStep('SEASON_SAO_THUY_LAST');
   const pictures = [useSeasonSaoThuyLastBg1(), useSeasonSaoThuyLastBg2(), useSeasonSaoThuyLastBg3()];
   const [page, setPage] = useState(1);
@@ -31,11 +31,13 @@ function DoveSeasonSaoThuyLastJourneyScreen() {
       picture={pictures[page - 1]}
       next={pictures[page]}
       orBanner
-      act={isLast ? { title: 'Tạm biệt Thuỷ Vương', onPress: () => void complete() } : undefined}
+      act={
+        isLast
+          ? { title: 'Tạm biệt Thuỷ Vương', onPress: () => complete() || NavigatorUtil.goBack() }
+          : undefined
+      }
     >
       {!isLast && <TapOn label="Trang tiếp theo" onPress={() => setPage(further)} />}
     </MissionStep>
   );
 }
-
-export default stepOf('SEASON_SAO_THUY_LAST', useSeasonSaoThuyLastBg1, DoveSeasonSaoThuyLastJourneyScreen);

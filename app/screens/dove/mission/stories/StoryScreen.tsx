@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import MissionStep from '@/shared/components/mission/MissionStep';
-import StepElsewhere, { useIsElsewhere } from '@/shared/components/mission/StepElsewhere';
 import type { JourneyMission } from '@/store/dove/DoveSlice';
 import { useDoveConfig } from '@/store/dove/selectors';
 import * as season from '@/store/dove/season';
@@ -50,14 +49,12 @@ export default function StoryScreen({ route }: Props) {
   const pages = story.usePages();
   const [page, setPage] = useState(0);
   const isLast = page >= pages.length - 1;
-  const isElsewhere = useIsElsewhere(route.params?.mission, pages[0]);
 
   const press = () => {
     if (!isLast) setPage(page + 1);
     else if (navigation.isFocused()) story.end(route.params?.mission, config);
   };
 
-  if (isElsewhere) return <StepElsewhere />;
   return (
     <MissionStep
       picture={pages[page]}

@@ -148,7 +148,7 @@ export default function DoveTodayHowAreYou({ showWeekStatuses, step, style }: Pr
     const asked = dispatch((_, getState) => getState().dove.pendingCompleteMission) ?? DAILY;
     // A contest or a journey counts that a mood was told, changed or not; its map asks what is done once it is in view.
     if (source || asked !== DAILY) await send();
-    else if (moods.at(-1)?.data !== mood) void send();
+    else void send();
     later(() => NavigatorUtil.goBack(), PAUSE);
   };
 

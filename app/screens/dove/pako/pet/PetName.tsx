@@ -14,10 +14,7 @@ interface Props {
 
 const LONGEST = 8;
 
-/**
- * A pet's name. What is being typed stays, whatever arrives meanwhile, and is its name when the user turns to something
- * else.
- */
+/** A pet's name. What is being typed stays, whatever arrives meanwhile, and is sent with the keyboard's own key. */
 export default function PetName({ name: stored = '', petUserId }: Props) {
   const { icons } = useAppTheme();
   const name = useWish<string>(petNameKey(petUserId)) ?? stored;
@@ -64,10 +61,7 @@ export default function PetName({ name: stored = '', petUserId }: Props) {
           returnKeyType="done"
           onChangeText={setTyped}
           onFocus={() => setTyping(true)}
-          onBlur={() => {
-            setTyping(false);
-            submit();
-          }}
+          onBlur={() => setTyping(false)}
           onSubmitEditing={submit}
           style={[styles.name, styles.field]}
         />

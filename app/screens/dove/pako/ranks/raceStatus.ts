@@ -14,8 +14,7 @@ export function raceStatus(
   now = serverNow(),
 ): string {
   const [start, end] = [readDate(race?.startTime)?.valueOf(), readDate(race?.endTime)?.valueOf()];
-  // A day that has begun counts as one.
-  if (start && now < start) return `Còn ${Math.ceil((start - now) / LENGTH)} ngày để tham gia giải đấu`;
+  if (start && now < start) return `Còn ${Math.floor((start - now) / LENGTH)} ngày để tham gia giải đấu`;
   if (end && now > end) {
     const when = dayOf(end) === dayOf(now) ? `${formatTime(end, 'HH:mm')} hôm nay` : formatTime(end, DAY);
     return `Giải đấu đã kết thúc vào ${when}`;

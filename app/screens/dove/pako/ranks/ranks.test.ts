@@ -15,8 +15,8 @@ const at = (day: number, hour: number, minute = 0) => new Date(2026, 4, day, hou
 const race = { startTime: at(10, 8).toISOString(), endTime: at(12, 8, 15).toISOString() };
 const interval = { start: at(10, 8).toISOString(), end: at(11, 8).toISOString() };
 test.each([
-  [at(8, 20), 'Còn 2 ngày để tham gia giải đấu'],
-  [at(9, 22), 'Còn 1 ngày để tham gia giải đấu'],
+  [at(8, 20), 'Còn 1 ngày để tham gia giải đấu'],
+  [at(9, 22), 'Còn 0 ngày để tham gia giải đấu'],
   [at(10, 8), ''],
   [at(10, 9), '10/05/2026 - 11/05/2026'],
   [at(12, 20), 'Giải đấu đã kết thúc vào 08:15 hôm nay'],

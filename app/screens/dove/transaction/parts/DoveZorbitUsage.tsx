@@ -39,7 +39,7 @@ export default function DoveZorbitUsage({ from, to }: DateRange) {
   const list = useList<ZorbitTransactionRecord>(
     async () => {
       const reply = await LoyaltyApi.getTransactions(from, to);
-      if (!isSuccess(reply)) return null;
+      if (!isSuccess(reply)) return reply;
       return { rows: inLocalTime(rowsOf<ZorbitTransactionRecord>(reply.transactions), 'time') };
     },
     { question: [from, to], idOf: ({ transactionId }) => transactionId },

@@ -12,12 +12,13 @@ beforeAll(() => void logIn(standin()));
 
 it('shows the other months when the server refuses one, and comes back to it at the end', async () => {
   order({ body: { errors: [{ message: 'Chưa có dữ liệu' }], data: null } });
-  const page = await askCharges(months);
-  expect(page?.rows[0].time).toMatch(/^2024-04/);
-  expect(page?.next).toEqual([march, may]);
+  expect(await askCharges(months)).toEqual({
+    rows: expect.arrayContaining([expect.objectContaining({ time: expect.stringMatching(/^2024-04/) })]),
+    next: [march, may],
+  });
 });
 
 it('goes on with the same month after a lost connection', async () => {
   order({ drop: true });
-  expect(await askCharges([april])).toBeNull();
+  expect(await askCharges([april])).toMatchObject({ answered: false });
 });

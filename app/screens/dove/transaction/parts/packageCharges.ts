@@ -1,5 +1,6 @@
 import { Const } from '@/constants/Const';
 import { TransactionApi } from '@/services/api/TransactionApi';
+import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import type { Page } from '@/utils/Pages';
@@ -29,19 +30,21 @@ const newestFirst = (rows: PackageChargeRecord[]) =>
  */
 export async function askCharges(
   months: DateRange[],
-): Promise<Page<PackageChargeRecord, DateRange[]> | null> {
+): Promise<Page<PackageChargeRecord, DateRange[]> | ApiResponse> {
   const refused: DateRange[] = [];
+  let refusal: ApiResponse | null = null;
   for (const [i, month] of months.entries()) {
     const { Package } = Const.billType;
     const reply = await TransactionApi.getDetailHistoriesByDate(month.from, month.to, Package);
-    if (reply.answered === false) return null;
+    if (reply.answered === false) return reply;
     if (!isSuccess(reply)) {
       refused.push(month);
+      refusal = reply;
       continue;
     }
     const rows = newestFirst(rowsOf<PackageChargeRecord>(reply.data));
     const left = [...months.slice(i + 1), ...refused];
     if (rows.length) return { rows, next: left.length ? left : undefined };
   }
-  return refused.length ? null : { rows: [] };
+  return refusal ?? { rows: [] };
 }

@@ -1,5 +1,7 @@
 import { useCallback } from 'react';
 import { useDoveOtpRetreiver } from '@/hooks/useDoveOtpRetreiver';
+import { isSuccess } from '@/services/http/isSuccess';
+import { tellFailure } from '@/services/http/tellFailure';
 import { Toast } from '@/services/Toast';
 import { whileBusy } from '@/services/whileBusy';
 import { useMyPhoneNumber } from '@/store/account/selectors';
@@ -27,7 +29,10 @@ export function useUnlockUsage() {
         }
         const answer = await retrieveOtp('charge');
         if (!answer?.otpToken) return false;
-        await dispatch(thunkGetUsageDetail({ ...question, tokenOtp: answer.otpToken }));
+        const opening = dispatch(thunkGetUsageDetail({ ...question, tokenOtp: answer.otpToken }));
+        const reply = await opening.unwrap();
+        // Its page opens all the same, and asks without the refused token: that answer names another reason.
+        if (!isSuccess(reply)) tellFailure(reply);
         return true;
       };
       // One code at a time, and only the tapped row shows that it waits.

@@ -21,10 +21,11 @@ export function useUsage(type: number, { month, year }: BillMonth, locked = fals
   const list = useList<UsageDetailRecord>(
     async () => {
       const held = token();
-      let reply = await ask();
+      const reply = await ask();
+      if (isSuccess(reply)) return { rows: [] };
       // The server has refused the token, so it is gone: the list may still open without one.
-      if (!isSuccess(reply) && held && !token()) reply = await ask();
-      return isSuccess(reply) ? { rows: [] } : null;
+      const isOpen = held && !token() && isSuccess(await ask());
+      return isOpen ? { rows: [] } : reply;
     },
     { question, rows: useAppSelector(useMemo(() => selectUsage(question), [question])) },
   );
