@@ -14,7 +14,7 @@ import { departures } from '@/store/chat/departures';
 import { resumeGroupChanges } from '@/store/chat/groupReaders';
 import { thunkGetThreads } from '@/store/chat/operations';
 import { deliverWaiting, doubtIn, hasWaiting, noteDeparture, waitingIn } from '@/store/chat/sending';
-import { isViewingList, shownConversation, viewedConversation } from '@/store/chat/viewing';
+import { shownConversation, viewedConversation } from '@/store/chat/viewing';
 import type { RootState } from '@/store/RootState';
 import { store } from '@/store/store';
 import { sameId } from '@/utils/sameId';
@@ -88,13 +88,10 @@ export function runSocket() {
     },
   });
 
-  /** What the user is reading now, if anything: the history or the lists. */
-  const viewedLoad = () => (viewedConversation() ? loadWanted : isViewingList() ? catchUp : null);
-
   const awaitLogin = () =>
     watch.hope('login', loginPatience(failures), () => {
       // Where no line comes about, requests may still get through.
-      void viewedLoad()?.(whileOn());
+      if (viewedConversation()) void loadWanted(whileOn());
       return Boolean(++failures);
     });
 
@@ -111,15 +108,15 @@ export function runSocket() {
   }
 
   /**
-   * Who reads an open conversation, or the list, hopes for more: long silence may be a dead line. To look brings all of
-   * it once more, which users pay for: it happens less and less often while nothing is missing.
+   * Who reads an open conversation hopes for more: long silence may be a dead line. To look brings all of it once more,
+   * which users pay for: it happens less and less often while nothing is missing.
    */
   function awaitNews(patience = PATIENCE.silence) {
     const isOn = whileOn();
     watch.hope('news', patience, async () => {
-      const load = viewedLoad();
-      if (load && (await hasMissed(() => load(isOn), heardAt))) return true;
-      if (isOn()) awaitNews(load ? Math.min(2 * patience, 4 * PATIENCE.silence) : undefined);
+      const isRead = Boolean(viewedConversation());
+      if (isRead && (await hasMissed(() => loadWanted(isOn), heardAt))) return true;
+      if (isOn()) awaitNews(isRead ? Math.min(2 * patience, 4 * PATIENCE.silence) : undefined);
       return false;
     });
   }

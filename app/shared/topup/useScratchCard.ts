@@ -99,7 +99,6 @@ export function useScratchCard({ missionCommunityId = null, onDone }: Given) {
       scanned && 'cashin_qr',
     ];
     for (const step of steps) if (step) void buildEvent(step);
-    recordCTEvent('Balance_Top_Up', { method: 'the_cao', amount: value || 0 });
     onDone(value || 0);
   };
 

@@ -35,10 +35,10 @@ export const QrOnGround = ({ value }: { value: string }) => (
   </CodeGround>
 );
 
-/** In the place of a code that hasn't come yet. */
-export const CodeOnItsWay = () => (
+/** In the place of a code that isn't there, while it could be used. */
+export const NoCode = () => (
   <AppText center kind="primaryH20">
-    Mã đang được gửi tới bạn. Bạn quay lại xem sau ít phút nhé!
+    Chưa có mã
   </AppText>
 );
 

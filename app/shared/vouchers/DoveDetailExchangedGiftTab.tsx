@@ -69,11 +69,12 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
   const isPlaced = useRef(false);
   // Marking it changes neither what can be marked nor the colours below the user's eyes.
   const [state] = useState(() => voucherStateOf(transaction, item, expiringVoucherInDays));
+  const isOver = state === 'used' || state === 'expired';
   const sizes = useRef<{ name?: number; height?: number; codes?: number; room?: number; code?: number }>({});
   const place = (size: typeof sizes.current) => {
     const { name, height, codes, room = 0, code = 0 } = Object.assign(sizes.current, size);
     if (isPlaced.current || !name || !height || codes === undefined) return;
-    if (state === 'used' || state === 'expired') return;
+    if (isOver) return;
     isPlaced.current = true;
     if (codes + (FOLDS ? room : SEEN) <= height) return;
     // Where not all of them have room, the code comes first, which stands last. The picture above gives way.
@@ -126,7 +127,7 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
             style={styles.code}
             onLayout={({ nativeEvent }) => (sizes.current.code = nativeEvent.layout.y)}
           >
-            <VoucherCode item={item} />
+            <VoucherCode item={item} isOver={isOver} />
           </View>
         )}
       </View>

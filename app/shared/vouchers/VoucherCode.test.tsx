@@ -3,10 +3,10 @@ import { Provider } from 'react-redux';
 import { store } from '@/store/store';
 import VoucherCode from './VoucherCode';
 
-const draw = (item: object) =>
+const draw = (item: object, isOver = false) =>
   render(
     <Provider store={store}>
-      <VoucherCode item={{ cart_detail_id: 1, ...item }} />
+      <VoucherCode item={{ cart_detail_id: 1, ...item }} isOver={isOver} />
     </Provider>,
   );
 
@@ -15,10 +15,12 @@ it('draws a number as a QR code', () => {
   getByLabelText('Mã QR');
 });
 
-it.each([1, 2, 4, 5])('says of display type %s that its code is still to come', (type) => {
-  const { container, getByText } = draw({ code_display_type: type, code: null });
-  getByText(/^Mã đang được gửi tới bạn/);
+it.each([1, 2, 4, 5])('shows no empty code of display type %s, and says nothing once it is over', (type) => {
+  const missing = { code_display_type: type, code: null };
+  const { container, getByText } = draw(missing);
+  getByText('Chưa có mã');
   expect(container.querySelectorAll('svg, [role="button"]')).toHaveLength(0);
+  expect(draw(missing, true).container.textContent).toBe('');
 });
 
 it("takes the partner's own picture for a code", () => {

@@ -4,7 +4,7 @@ import { barcodeStripes } from '@/shared/components/codes/stripes';
 import { Space } from '@/shared/components/layout/Space';
 import type { ExchangedVoucherItem } from '@/store/loyalty/LoyaltySlice';
 import ErrorableImage from '@/theme/ErrorableImage';
-import CodeCard, { CodeGround, CodeOnItsWay, QrOnGround } from './CodeCard';
+import CodeCard, { CodeGround, NoCode, QrOnGround } from './CodeCard';
 
 /** How a voucher's code is drawn. */
 export const CodeDisplayType = { QR: 1, BARCODE: 2, DELIVERY: 3, TEXT: 4, BOTH: 5 } as const;
@@ -22,8 +22,14 @@ export const hasCode = (item: ExchangedVoucherItem | null | undefined) =>
 const WIDTH = Const.fullScreenWidth - 2 * (20 + 12 + 18);
 const SQUARE = 200;
 
+interface Props {
+  item: ExchangedVoucherItem;
+  /** It has been used, or can't be any more: nobody waits for its code. */
+  isOver?: boolean;
+}
+
 /** A partner's voucher as its till reads it: drawn here, or the partner's own picture of it. */
-export default function VoucherCode({ item }: { item: ExchangedVoucherItem }) {
+export default function VoucherCode({ item, isOver }: Props) {
   const { code_image: image } = item;
   // Partners also write it as a number, or null beside their own picture of it.
   const code = String(item.code ?? '');
@@ -40,7 +46,7 @@ export default function VoucherCode({ item }: { item: ExchangedVoucherItem }) {
         <Barcode value={code} maxWidth={WIDTH} />
       </CodeGround>
     );
-  if (!code && (!image || type === TEXT)) return <CodeOnItsWay />;
+  if (!code && (!image || type === TEXT)) return isOver ? null : <NoCode />;
   return (
     <CodeCard code={code} orUse={type !== TEXT}>
       {type === QR && (image ? picture(SQUARE, SQUARE) : <QrOnGround value={code} />)}

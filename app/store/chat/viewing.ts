@@ -21,8 +21,4 @@ export function shownConversation(): Viewed | undefined {
 export const viewedConversation = () =>
   AppState.currentState === 'active' ? shownConversation() : undefined;
 
-/** The user is looking at the list of conversations. */
-export const isViewingList = () =>
-  AppState.currentState === 'active' && routeInView()?.name === 'DoveChatHomeScreen';
-
 export const isViewingAssistant = () => routeInView()?.name === 'DoveChatGPTDetailScreen';

@@ -3,7 +3,6 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { CallStatus, isOver } from '@/services/calls/CallStatus';
-import { begunTask } from '@/store/community/begunTask';
 import { useCallStatus } from '@/store/calls/selectors';
 import { WebRTCActions } from '@/store/calls/WebRTCSlice';
 import { thunkCompleteMission } from '@/store/community/operations';
@@ -14,20 +13,24 @@ import { useCloseScreen } from './parts/useCloseScreen';
 
 const VIDEO_CALL = 'VIDEO_CALL';
 
-/** The contest's mission counts once the user has called, however the call went: its screen comes after this one. */
+/**
+ * The contest's mission counts once the user has called for it, however the call went. The contest comes after this
+ * screen, unless the user has turned to another one meanwhile.
+ */
 function useContestMission({ navigation }: Pick<ScreenProps<'DialCallScreen'>, 'navigation'>) {
-  const [pending] = useState(() => begunTask(store.getState().community, VIDEO_CALL));
+  const [pending] = useState(() => store.getState().community.pendingCompleteMission);
   useEffect(() => {
-    if (!pending) return undefined;
+    if (pending?.actionCode !== VIDEO_CALL) return undefined;
     const { userId } = store.getState().account.userInfo;
     let isDone = false;
     return navigation.addListener('beforeRemove', () => {
       if (isDone) return;
       isDone = true;
+      const isInView = navigation.isFocused();
       setTimeout(() => {
         if (store.getState().account.userInfo.userId !== userId) return;
         void store.dispatch(thunkCompleteMission({ missionId: pending.missionId }));
-        NavigatorUtil.navigate('CommunityMyMissionScreen');
+        if (isInView) NavigatorUtil.navigate('CommunityMyMissionScreen');
       });
     });
   }, [navigation, pending]);

@@ -18,13 +18,14 @@ function AddFriend({ profile }: { profile: ChatProfile }) {
     ),
   );
 
-  const send = async (message: string, again: () => void) => {
-    const isSent = await invite(message, again);
-    if (isSent && pending) {
+  const send = (message: string, again: () => void) => {
+    const sent = invite(message, again);
+    // Together with the invitation: who closes the app now has both on their way.
+    if (pending) {
       const { actionCode, missionId } = pending;
       void dispatch(thunkCompleteMission({ actionCode, missionId }));
     }
-    return isSent;
+    return sent;
   };
   return <Invitation profile={profile} onSend={send} />;
 }

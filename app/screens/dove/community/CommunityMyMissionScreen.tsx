@@ -1,20 +1,21 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useMemo, useRef } from 'react';
+import { useCallback, useMemo, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
+import { whileBusy } from '@/services/whileBusy';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
-import Awaited from '@/shared/components/layout/Awaited';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { useLogged, useVelkorUser } from '@/store/account/selectors';
 import { thunkMyMissions, thunkMyMissionsToday } from '@/store/community/operations';
 import type { CommunityMission, CommunityUserMission } from '@/store/community/records';
 import { useCommunityMissions, useMyMissionsToday } from '@/store/community/selectors';
 import { useAppSelector } from '@/store/hooks';
-import { useKnown } from '@/store/known/useKnown';
+import { whenKnown } from '@/store/known/whenKnown';
+import { store } from '@/store/store';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import ContestGround from './parts/ContestGround';
@@ -22,6 +23,7 @@ import LevelBlock from './parts/LevelBlock';
 import { nextPlace } from './parts/nextPlace';
 import { WIDTH } from './parts/measures';
 import MissingMissions from './parts/MissingMissions';
+import { missionState } from './parts/missionState';
 import { MISSION_HEIGHT } from './parts/MissionRow';
 import { useAnnouncedMissions } from './parts/useAnnouncedMissions';
 import { useMissionLevels } from './parts/useMissionLevels';
@@ -62,6 +64,8 @@ const needsNumber = ({ missionType }: CommunityMission, isBrandUser: boolean) =>
   return needed;
 };
 
+const isDoneKnown = async () => (await whenKnown(thunkMyMissions)) && (await whenKnown(thunkMyMissionsToday));
+
 /** The contest's way up: every mission by level, what is done of it, and what can be played now. */
 export default function CommunityMyMissionScreen() {
   const { images, icons, colors } = useAppTheme();
@@ -73,17 +77,25 @@ export default function CommunityMyMissionScreen() {
   const refresh = useShortRefresh(useMissionProgress(), SPINNER);
   const isBrandUser = useVelkorUser();
   const logged = useLogged();
-  const asked = [useKnown(thunkMyMissions), useKnown(thunkMyMissionsToday)];
-  /** A mission counts once: nobody is to pay for one that they have done. */
-  const missing = logged ? asked.filter(({ sure }) => !sure) : [];
   const next = useMemo(() => nextPlace(levels, mine, today, now), [levels, mine, today, now]);
   const { press, sheet } = useMissionOpening((mission) => needsNumber(mission, isBrandUser));
+  /** A mission counts once, and the phone may not have heard of it: nobody is to pay for one that they have done. */
+  const open = useCallback(
+    async (mission: CommunityMission) => {
+      if (logged && !(await whileBusy(isDoneKnown))) return;
+      const { missions: all = [], myMissions = [], myMissionToday = [] } = store.getState().community;
+      const first = all.find(({ level }) => level === mission.level) ?? mission;
+      const { playable, isRepeat } = missionState(mission, first, myMissions, myMissionToday);
+      if (playable) press(mission, isRepeat);
+    },
+    [logged, press],
+  );
   useAnnouncedMissions();
   // Who has climbed a while finds the next mission in view, not the first.
   const scroll = useRef<ScrollView>(null);
   const isShown = useRef(false);
   const showNext = () => {
-    if (isShown.current || missing.length || !levels.length) return;
+    if (isShown.current || !levels.length) return;
     isShown.current = true;
     if (!next) return;
     const { level, below } = next;
@@ -112,10 +124,7 @@ export default function CommunityMyMissionScreen() {
           />
         </View>
         {!missions.length && <MissingMissions />}
-        {missions.length > 0 && missing.length > 0 && (
-          <Awaited waits={asked} what="nhiệm vụ của bạn" style={styles.awaited} />
-        )}
-        {(missing.length ? [] : levels).map((level) => (
+        {levels.map((level) => (
           <LevelBlock
             key={level.level}
             level={level}
@@ -123,7 +132,7 @@ export default function CommunityMyMissionScreen() {
             today={today}
             now={now}
             next={next?.missionId}
-            onOpen={press}
+            onOpen={open}
           />
         ))}
         <View style={{ height: bottom + 20 }} />
@@ -144,7 +153,6 @@ export default function CommunityMyMissionScreen() {
 }
 
 const styles = StyleSheet.create({
-  awaited: { minHeight: 400 },
   head: { height: HEAD },
   header: { position: 'absolute', top: 0, left: 0, right: 0, paddingBottom: 16 },
   picture: { position: 'absolute', top: 0, left: 0 },

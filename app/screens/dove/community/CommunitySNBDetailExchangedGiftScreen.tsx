@@ -9,7 +9,7 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import FootPicture from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
-import { CodeOnItsWay, CopyButton } from '@/shared/vouchers/CodeCard';
+import { CopyButton, NoCode } from '@/shared/vouchers/CodeCard';
 import { useFolding } from '@/shared/components/layout/folding';
 import GiftHead from '@/shared/vouchers/GiftHead';
 import GiftTabs from '@/shared/vouchers/GiftTabs';
@@ -29,7 +29,7 @@ const MACHINE = 390 / 254;
 const IS_SHORT = Const.fullScreenHeight < 700;
 
 /** What the machine asks for. */
-function Details({ reward }: { reward?: CommunityRewardHistory }) {
+function Details({ reward, isOver }: { reward?: CommunityRewardHistory; isOver: boolean }) {
   const { colors, icons, images } = useAppTheme();
   const folding = useFolding();
   const { mainBalance, expireAt } = reward?.VELKOR_COMMUNITY_SNB_COUPON ?? {};
@@ -59,7 +59,7 @@ function Details({ reward }: { reward?: CommunityRewardHistory }) {
           <CopyButton text={code} what="mã" />
         </View>
       ) : (
-        reward && <CodeOnItsWay />
+        reward && !isOver && <NoCode />
       )}
       {IS_SHORT ? (
         <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={110} bleed={20} />
@@ -88,15 +88,15 @@ export default function CommunitySNBDetailExchangedGiftScreen({
 }: ScreenProps<'CommunitySNBDetailExchangedGiftScreen'>) {
   const { reward, notice } = useReward(route.params?.rewardHistoryId);
   const { images, voucherExpirationDate } = reward?.VELKOR_COMMUNITY_REWARD ?? {};
-  const lastDay = readDeadline(voucherExpirationDate);
+  const isOver = isPast(readDeadline(voucherExpirationDate));
   const tabs = useMemo(
     () => [
-      { key: '0', title: 'Chi tiết', render: <Details reward={reward} /> },
+      { key: '0', title: 'Chi tiết', render: <Details reward={reward} isOver={isOver} /> },
       { key: '1', title: 'Mô tả', render: <Words>{ABOUT}</Words> },
       { key: '2', title: 'Điều kiện', render: <Words>{conditions()}</Words> },
       { key: '3', title: 'Máy bán gần bạn', render: <CommunitySnbMachineTab /> },
     ],
-    [reward],
+    [reward, isOver],
   );
   return (
     <DoveBackground>
@@ -104,7 +104,7 @@ export default function CommunitySNBDetailExchangedGiftScreen({
       <DaySheet style={styles.sheet}>
         {notice ?? (
           <>
-            <GiftHead picture={images?.[0]} stamp={isPast(lastDay) ? 'expired' : null}>
+            <GiftHead picture={images?.[0]} stamp={isOver ? 'expired' : null}>
               {/* A finger on a map moves the map: these tabs change by their titles alone. */}
               <GiftTabs routes={tabs} sceneSwipeEnabled={false} tabStyle={styles.tab} />
             </GiftHead>

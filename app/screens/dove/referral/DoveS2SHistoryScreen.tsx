@@ -1,5 +1,4 @@
 import { useMemo, useState } from 'react';
-import { useToday } from '@/hooks/useToday';
 import { DoveApi } from '@/services/api/DoveApi';
 import ServerList from '@/shared/components/lists/ServerList';
 import { useCurrentLanguage } from '@/store/app/selectors';
@@ -17,8 +16,7 @@ const EVERYTHING: Chosen = { range: 0 };
 /** What friends have brought so far, day by day. */
 export default function DoveS2SHistoryScreen() {
   const language = useCurrentLanguage();
-  const today = useToday();
-  const ranges = useMemo(() => timeRanges(today), [today]);
+  const [ranges] = useState(timeRanges);
   const [open, setOpen] = useState(false);
   const [chosen, setChosen] = useState(EVERYTHING);
   const [applied, setApplied] = useState(EVERYTHING);

@@ -9,7 +9,8 @@ export interface TimeRange {
 }
 
 /** The times that the history can be narrowed to, as of today. */
-export function timeRanges(day = today()): TimeRange[] {
+export function timeRanges(): TimeRange[] {
+  const day = today();
   const to = `${day} 23:59:59`;
   const since = (count: number, unit: 'day' | 'month') => ({
     from: dayjs(day).subtract(count, unit).format('YYYY-MM-DD 00:00:00'),

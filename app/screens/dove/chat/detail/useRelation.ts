@@ -19,14 +19,14 @@ export function useRelation({ isGroup, thread, partners, partnerMissing }: Conve
   const friends = useAppSelector(({ chat }) => chat.friends);
   const requests = useAppSelector(({ chat }) => chat.friendRequests);
   const id = partners[0]?.id;
-  // Who opens a conversation from a notice or a link hasn't seen their friends yet.
+  // Who isn't among the stored friends may have become one since: nobody is asked for a friendship that there is.
   const isKnown = useKnown(thunkGetFriends).here;
-  const isPair = !isGroup && Boolean(thread) && !partnerMissing && isKnown;
+  const isPair = !isGroup && Boolean(thread) && !partnerMissing;
   const friend = friends.find(({ basicProfile }) => sameId(basicProfile?.id, id));
   const canAcceptFriend = isPair && requests.some(({ userId }) => sameId(userId, id));
   const friendRequestSent = isPair && Boolean(friend && isSentRequest(friend));
   return useSame({
-    canAddFriend: isPair && !friend && !canAcceptFriend,
+    canAddFriend: isPair && isKnown && !friend && !canAcceptFriend,
     canAcceptFriend,
     friendRequestSent,
     isFriend: isPair && Boolean(friend) && !canAcceptFriend && !friendRequestSent,

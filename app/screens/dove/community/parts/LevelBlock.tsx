@@ -22,7 +22,7 @@ interface Props {
   now: number;
   /** The mission that comes next, on this level or another. */
   next?: CommunityMission['missionId'];
-  onOpen: (mission: CommunityMission, isRepeat: boolean) => void;
+  onOpen: (mission: CommunityMission, isRepeat: boolean) => unknown;
 }
 
 /** White words on a level's colours are outlined in its darkest tone. */

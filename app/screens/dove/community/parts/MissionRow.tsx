@@ -15,7 +15,7 @@ interface Props {
   /** The two colours of its level, and the tone that outlines words on them. */
   gradient: readonly string[];
   ink: string;
-  onOpen: (mission: CommunityMission, isRepeat: boolean) => void;
+  onOpen: (mission: CommunityMission, isRepeat: boolean) => unknown;
   /** Below its name: what it brings or has brought, unless the caller knows better. */
   reward?: string;
   /** Whether a mission that is done for good has a tick. */

@@ -66,12 +66,14 @@ export default function VoucherPage({ tab, loads }: Props) {
       onAgain={loads.again}
     />
   );
-  // Won gifts stand above the others: they would push down what somebody is about to touch.
-  const isPart = !danhSachQua || !promotions;
-  if ((isBare || isPart) && loads.state === 'loading') return <ListLoading style={styles.page} />;
+  if (isBare && loads.state === 'loading') return <ListLoading style={styles.page} />;
   if (isBare && failed) return failed;
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 30 }]}>
+      {/* Won gifts stand above the others: they would push down what somebody is about to touch. */}
+      {tab !== 'tele' && !(danhSachQua && promotions) && loads.state === 'loading' && (
+        <ListLoading rows={1} />
+      )}
       {things.length > 0 && (
         <>
           <SectionTitle>Quà hiện vật</SectionTitle>
