@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { Animated, PanResponder } from 'react-native';
 import { nativeDriver } from '@/platform/animation';
 
@@ -23,26 +23,14 @@ export function useDrag(restOf: (x: number, y: number, dragged: Offset) => Offse
   const isPressed = useRef(false);
   /** Browsers report a press also after the thing has been dragged along under the mouse. */
   const wasDragged = useRef(false);
-  const isHeld = useRef(false);
-
-  /** Sends it elsewhere, unless a finger holds it; `still`: without a way there. */
-  const moveTo = useCallback(
-    (to: Offset, still = false) => {
-      if (isHeld.current) return;
-      start.current = to;
-      if (still) place.setValue(to);
-      else Animated.spring(place, { toValue: to, useNativeDriver: nativeDriver }).start();
-    },
-    [place],
-  );
 
   const responder = useMemo(() => {
     const far = (distance: number, { dx, dy }: { dx: number; dy: number }) =>
       Math.abs(dx) > distance || Math.abs(dy) > distance;
     const settle = (x: number, y: number, dx: number, dy: number) => {
-      isHeld.current = false;
       setTimeout(() => (wasDragged.current = false), LATE_PRESS);
-      moveTo(restOf(x, y, { x: start.current.x + dx, y: start.current.y + dy }));
+      start.current = restOf(x, y, { x: start.current.x + dx, y: start.current.y + dy });
+      Animated.spring(place, { toValue: start.current, useNativeDriver: nativeDriver }).start();
     };
     return PanResponder.create({
       onMoveShouldSetPanResponderCapture: (_, gesture) => far(OFF_CONTROL, gesture),
@@ -50,7 +38,6 @@ export function useDrag(restOf: (x: number, y: number, dragged: Offset) => Offse
       // It may still be on its way to where the last release sent it.
       onPanResponderGrant: () => {
         wasDragged.current = true;
-        isHeld.current = true;
         place.stopAnimation((value) => (start.current = value));
       },
       onPanResponderMove: (_, { dx, dy }) =>
@@ -58,12 +45,11 @@ export function useDrag(restOf: (x: number, y: number, dragged: Offset) => Offse
       onPanResponderRelease: (_, { moveX, moveY, dx, dy }) => settle(moveX, moveY, dx, dy),
       onPanResponderTerminate: (_, { moveX, moveY, dx, dy }) => settle(moveX, moveY, dx, dy),
     });
-  }, [place, restOf, moveTo]);
+  }, [place, restOf]);
 
   return {
     style: { transform: place.getTranslateTransform() },
     handlers: responder.panHandlers,
-    moveTo,
     /** For the controls on it. */
     control: {
       onPressIn: () => void (isPressed.current = true),

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import PersonRow from '@/shared/components/chat/PersonRow';
 import AppText from '@/shared/components/text/AppText';
@@ -51,11 +51,6 @@ export function Presence({ friend, dotIfOnline = false }: PresenceProps) {
   );
 }
 
-/** At the end of a row that opens a conversation. */
-export function TalkSign() {
-  return <Image source={useAppTheme().icons.icMessage} style={styles.sign} />;
-}
-
 interface Props extends PresenceProps {
   checked?: boolean;
   end?: ReactNode;
@@ -80,5 +75,4 @@ const styles = StyleSheet.create({
   presence: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   dot: { width: 8, height: 8, borderRadius: 4 },
   state: { flexShrink: 1 },
-  sign: { width: 24, height: 24, tintColor: '#8098BC' },
 });

@@ -1,38 +1,33 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
 import type { Package } from '@/services/api/PackageApi';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { getBgrColor, getColorDivider, inkOf, packageFacts, type PackageFact } from './packageFacts';
 
-const PICTURES = {
-  code: 'icDovePackageUsage',
-  data: 'icDoveDataUsage',
-  call: 'icDoveCallUsage',
-  sms: 'icDoveSmsUsage',
-  free: 'icGift',
-  more: 'icDoveServiceUsage',
-} as const;
+/** A long value takes more room: so much for each 19 letters. */
+const stepsOf = ({ value = '' }: Partial<PackageFact> = {}) => Math.floor(value.length / 19) + 5;
 
 /** A row in the `i`th shade; without a fact it only holds the place. */
 function Row({ ink, i, isLast, fact }: { ink: string; i: number; isLast: boolean; fact?: PackageFact }) {
-  const { icons } = useAppTheme();
   const foot = isLast && styles.foot;
   const isPictures = fact?.style === 2;
   return (
     <View>
       <View style={[styles.band, { backgroundColor: getBgrColor(ink, i) }, foot]} />
       <View style={[styles.band, styles.top, { backgroundColor: getColorDivider(ink, 0) }, foot]} />
-      <View style={styles.row}>
+      <View style={[styles.row, { minHeight: Math.max(69, 14 * stepsOf(fact)) }]}>
         {fact && (
           <>
-            <View style={styles.head}>
-              <Image source={icons[PICTURES[fact.about]]} resizeMode="contain" style={styles.picture} />
-              <AppText kind="primaryS12" center>
-                {fact.key}
-              </AppText>
-            </View>
-            <View style={[styles.rule, !isPictures && { backgroundColor: getColorDivider(ink, i) }]} />
+            <AppText kind="primaryS12" center style={styles.head}>
+              {fact.key}
+            </AppText>
+            <View
+              style={[
+                styles.rule,
+                !isPictures && { height: 10 * stepsOf(fact), backgroundColor: getColorDivider(ink, i) },
+              ]}
+            />
             {isPictures ? (
               <View style={styles.icons}>
                 {fact.icons?.map((uri, n) => (
@@ -85,7 +80,6 @@ const styles = StyleSheet.create({
   band: { position: 'absolute', inset: 0, opacity: 0.5 },
   top: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   row: {
-    minHeight: 69,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 14,
@@ -93,9 +87,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
   },
   foot: { borderBottomLeftRadius: 20, borderBottomRightRadius: 20 },
-  head: { width: 90, alignItems: 'center', gap: 3 },
-  picture: { width: 24, height: 24 },
-  rule: { width: 1, alignSelf: 'stretch' },
+  head: { width: 90 },
+  rule: { width: 1 },
   value: { flex: 1 },
   icons: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   icon: { width: 23, height: 23 },

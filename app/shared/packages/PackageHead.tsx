@@ -76,14 +76,6 @@ export default function PackageHead({ pack, listed, stars, isAlone = false }: Pr
           <AppText kind="titleS24" color="#FFFFFF" style={{ fontSize: sizeOf(known?.code) }}>
             {known?.code}
           </AppText>
-          {pack?.registered ? (
-            <View style={styles.inUse}>
-              <Image source={icons.icTick} resizeMode="contain" style={[styles.tick, { tintColor: ink }]} />
-              <AppText kind="titleS14" style={[styles.small, { color: ink }]}>
-                Đang sử dụng
-              </AppText>
-            </View>
-          ) : null}
         </View>
         {known?.backgroundWeb ? (
           <CachedImage source={{ uri: known.backgroundWeb }} contentFit="contain" style={picture} />
@@ -156,18 +148,7 @@ const styles = StyleSheet.create({
   },
   outer: { width: 300, height: 300, borderWidth: 12 },
   inner: { width: 196, height: 196, borderWidth: 9 },
-  name: { flexShrink: 1, alignItems: 'flex-start', gap: 6 },
-  inUse: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 5,
-    paddingHorizontal: 10,
-    paddingVertical: 4,
-    borderRadius: 12,
-    backgroundColor: '#FFFFFF',
-  },
-  small: { fontSize: 12 },
-  tick: { width: 11, height: 11 },
+  name: { flexShrink: 1 },
   facts: {
     minHeight: 60,
     flexDirection: 'row',

@@ -3,8 +3,6 @@ import type { Package } from '@/services/api/PackageApi';
 
 /** A line of what a package holds. */
 export interface PackageFact {
-  /** What the row is about, for its picture. */
-  about: 'code' | 'data' | 'call' | 'sms' | 'free' | 'more';
   key: string;
   value?: string;
   /** 1: what every package has; 2: icons; 3: what this one adds. */
@@ -21,18 +19,16 @@ const holds = (value: unknown): value is string | number =>
 export function packageFacts(pack: Package): PackageFact[] {
   const { code, data, call, sms, promotionText, promotionIcons, promotionAddtional: more } = pack;
   const facts: PackageFact[] = [];
-  if (code) facts.push({ about: 'code', key: t('package_code'), value: code, style: 1, text: 'bold' });
-  if (holds(data))
-    facts.push({ about: 'data', key: t('Capacity'), value: String(data), style: 1, text: 'bold' });
-  if (holds(call)) facts.push({ about: 'call', key: t('Calling Minutes'), value: String(call), style: 1 });
-  if (holds(sms)) facts.push({ about: 'sms', key: t('Message'), value: String(sms), style: 1 });
+  if (code) facts.push({ key: t('package_code'), value: code, style: 1, text: 'bold' });
+  if (holds(data)) facts.push({ key: t('Capacity'), value: String(data), style: 1, text: 'bold' });
+  if (holds(call)) facts.push({ key: t('Calling Minutes'), value: String(call), style: 1 });
+  if (holds(sms)) facts.push({ key: t('Message'), value: String(sms), style: 1 });
   // One address alone is no list.
   const icons = String(promotionIcons ?? '').split(',');
-  if (icons.length > 1) facts.push({ about: 'free', key: promotionText ?? '', style: 2, icons });
+  if (icons.length > 1) facts.push({ key: promotionText ?? '', style: 2, icons });
   for (const row of Array.isArray(more) ? more : [])
     if (row)
       facts.push({
-        about: 'more',
         key: (row.key ?? '').replace(/:\s*$/, ''),
         value: String(row.value ?? ''),
         style: 3,

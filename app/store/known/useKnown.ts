@@ -32,6 +32,18 @@ export function useHeard(type: Question | undefined, asked?: unknown): Heard {
   };
 }
 
+/** The same for what the screen loads by itself: nothing is asked but by `again`. */
+export function useAwaited<Asked = void>(operation: Asking<Asked> | null, ...[asked]: Asked[]): Known {
+  const dispatch = useAppDispatch();
+  const heard = useHeard(operation?.typePrefix, asked);
+  const again = () => {
+    if (!operation) return;
+    dispatch(KnownSlice.actions.askAgain({ type: operation.typePrefix, asked }));
+    askSteadily(dispatch, operation, asked as Asked);
+  };
+  return { ...heard, again };
+}
+
 /**
  * Whether the server has answered a question, which is asked if it hasn't been since this start. Without a login
  * nothing of a user's own is asked or known. `null` asks nothing. After a refusal it is asked anew when the user comes
@@ -40,8 +52,8 @@ export function useHeard(type: Question | undefined, asked?: unknown): Heard {
 export function useKnown<Asked = void>(operation: Asking<Asked> | null, ...[asked]: Asked[]): Known {
   const dispatch = useAppDispatch();
   const type = operation?.typePrefix;
-  const heard = useHeard(type, asked);
-  const { sure } = heard;
+  const known = useAwaited(operation, asked as Asked);
+  const { sure } = known;
   const may = useAppSelector((state) => type !== undefined && mayAsk(state, type));
 
   const mark = type && markOf(type, asked);
@@ -52,13 +64,8 @@ export function useKnown<Asked = void>(operation: Asking<Asked> | null, ...[aske
     if (may && !sure) ask();
   }, [may, sure, mark]);
 
-  const again = () => {
-    if (!operation) return;
-    dispatch(KnownSlice.actions.askAgain({ type: operation.typePrefix, asked }));
-    askSteadily(dispatch, operation, asked as Asked);
-  };
   useReturn(() => {
-    if (may && heard.failed) again();
+    if (may && known.failed) known.again();
   });
-  return { ...heard, again };
+  return known;
 }

@@ -120,6 +120,7 @@ function Talk() {
         }
       />
       <Composer
+        handleTaps
         text={text}
         onChangeText={setText}
         onSend={send}

@@ -14,7 +14,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
-import { useLoop } from '@/hooks/useLoop';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { nativeDriver } from '@/platform/animation';
@@ -26,7 +25,6 @@ import { tellFailure, tellUntold } from '@/services/http/tellFailure';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import Celebration from '@/shared/components/mission/Celebration';
-import AppText from '@/shared/components/text/AppText';
 import StrokeText from '@/shared/components/text/StrokeText';
 import { useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
@@ -42,9 +40,6 @@ const ROWS = [
   [0, 1, 2],
   [3, 4, 5],
 ];
-const CARDS = ROWS.flat().length;
-/** How long the light takes to pass all cards. */
-const ROUND = 4900;
 const BOARD = WIDTH - 10;
 const CARD = WIDTH - 80;
 const PAUSE = 100;
@@ -71,11 +66,6 @@ function Result({ won, onClose }: { won: number | null; onClose: () => void }) {
     <Modal transparent statusBarTranslucent visible={won !== null} onRequestClose={onClose}>
       <Pressable accessibilityLabel="Về Bản đồ Mission" style={styles.backdrop} onPress={onClose}>
         <View>
-          <View style={styles.title}>
-            <AppText kind="titleS20" color="#FFE98A">
-              Chúc mừng bạn!
-            </AppText>
-          </View>
           <Animated.View style={{ opacity: turned, transform: [{ perspective: 1000 }, { rotateY }] }}>
             <ImageBackground source={images.img_bts2024_lucky_card_result} style={styles.result}>
               <StrokeText
@@ -98,26 +88,6 @@ function Result({ won, onClose }: { won: number | null; onClose: () => void }) {
   );
 }
 
-/** A card face down. Until one is picked, a light goes from one to the next: each says that it wants to be the one. */
-function Card({ place, light }: { place: number; light: Animated.Value | null }) {
-  const { images } = useAppTheme();
-  const picture = <Image source={images.img_bts2024_lucky_card} style={styles.card} />;
-  if (!light) return picture;
-  const turn = (place + 1) / (CARDS + 1);
-  const along = (rest: number, lit: number) =>
-    light.interpolate({
-      inputRange: [turn - 1 / (CARDS + 1), turn, turn + 1 / (CARDS + 1)],
-      outputRange: [rest, lit, rest],
-      extrapolate: 'clamp',
-    });
-  return (
-    <Animated.View style={{ transform: [{ translateY: along(0, -6) }, { scale: along(1, 1.08) }] }}>
-      {picture}
-      <Animated.View style={[styles.lit, { opacity: along(0, 1) }]} />
-    </Animated.View>
-  );
-}
-
 /** Six cards, one of them to turn. The server decides what it holds. */
 export default function CommunityLuckyCardScreen({ route }: ScreenProps<'CommunityLuckyCardScreen'>) {
   const quizId = route.params?.quizId ?? '';
@@ -126,7 +96,6 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
   const later = useLaterMove();
   const doubled = useDoubled();
   const [selected, setSelected] = useState<number | null>(null);
-  const light = useLoop(ROUND, { resting: selected !== null });
   const [won, setWon] = useState<number | null>(null);
   /** There is nothing to turn: without a way back, phones that have no key for it would stay here. */
   const [isRefused, setRefused] = useState(false);
@@ -192,7 +161,7 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
                   {selected === card ? (
                     <Image source={images.img_bts2024_lucky_card_highlight} style={styles.chosen} />
                   ) : (
-                    <Card place={card} light={selected === null ? light : null} />
+                    <Image source={images.img_bts2024_lucky_card} style={styles.card} />
                   )}
                 </TouchableOpacity>
               ))}
@@ -235,15 +204,6 @@ const styles = StyleSheet.create({
   next: { marginTop: Math.max(0, (HIGH - 448) / 4) },
   slot: { width: Math.min(102.5, INNER / 3), height: 135, alignItems: 'center', justifyContent: 'center' },
   card: { width: 82, height: 108 },
-  lit: {
-    position: 'absolute',
-    inset: 0,
-    bottom: 3,
-    borderRadius: 13,
-    borderWidth: 4,
-    borderColor: '#FFD95C',
-    boxShadow: '0 0 14px #FFE07A',
-  },
   chosen: { width: 102.5, height: 135 },
   button: { marginTop: 30 },
   backdrop: {
@@ -251,16 +211,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,0.5)',
-  },
-  // The card itself stands in the middle.
-  title: {
-    position: 'absolute',
-    top: -56,
-    alignSelf: 'center',
-    paddingHorizontal: 24,
-    paddingVertical: 6,
-    borderRadius: 24,
-    backgroundColor: '#16125D',
   },
   result: { width: CARD, height: (CARD * 167) / 120, alignItems: 'center', justifyContent: 'center' },
   double: { position: 'absolute', top: -20, right: -20, width: 90, height: 90 },

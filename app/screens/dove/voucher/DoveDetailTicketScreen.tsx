@@ -80,8 +80,8 @@ function Open({ ticket }: { ticket: TicketTransaction }) {
   return (
     <View style={[styles.sheet, { backgroundColor: colors.background }]}>
       <View style={[styles.strip, { backgroundColor: colors.tabIconActiveBg }]}>
-        <AppText kind="titleS14" color={stock && !isLate ? '#5FE08A' : '#FF8A80'} style={styles.fill}>
-          {isLate ? 'Đã đóng check-in' : stock ? 'Còn vé' : 'Hết vé'}
+        <AppText kind="titleS14" color={stock ? '#5FE08A' : '#FF8A80'} style={styles.fill}>
+          {stock ? 'Còn vé' : 'Hết vé'}
         </AppText>
         <AppText color="#FFFFFF">{`Còn ${stock}`}</AppText>
         <Image source={icons.ic_ticket} resizeMode="contain" style={[styles.icon, styles.light]} />

@@ -18,7 +18,6 @@ import AppText from '../text/AppText';
 import { BUBBLE, bubbleFill, cornersOf } from './bubble';
 import MessageContent, { isPicture } from './MessageContent';
 import Portrait from './Portrait';
-import { useSolid } from './solids';
 import Quote, { nameOf, partnerWith, type Partner } from './Quote';
 import { useSwipeToReply } from './useSwipeToReply';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -97,7 +96,6 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
     props;
   const { colors, icons } = useAppTheme();
   const me = useUserId();
-  const solid = useSolid();
   const kind = kindOf(item);
   const isAssistant = item.threadId === ASSISTANT;
   // A visitor who asks the assistant has no id yet.
@@ -183,7 +181,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
       )}
       <View style={[styles.row, own && styles.rowOwn]}>
         {!own && (
-          <View ref={solid} style={styles.face}>
+          <View style={styles.face}>
             {!joinsUp && !(isAssistant && !avatar) && (
               <Portrait
                 uri={avatar}
@@ -193,7 +191,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
             )}
           </View>
         )}
-        <View ref={solid} style={[styles.column, own && styles.columnOwn, hasTools && styles.beside]}>
+        <View style={[styles.column, own && styles.columnOwn, hasTools && styles.beside]}>
           {item.replyFrom && (
             <Quote
               chat={item}
@@ -217,7 +215,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
           </View>
         </View>
         {hasTools && (
-          <View ref={solid} style={styles.tools}>
+          <View style={styles.tools}>
             <Tool icon={icons.icShareFile} label={t('Share')} onPress={() => props.onShareFile?.(url)} />
             <Tool
               icon={icons.icSaveFile}

@@ -27,6 +27,8 @@ interface Props {
   end?: ReactNode;
   /** Above the field: chips, or the message that is answered. */
   above?: ReactNode;
+  /** A tap on the handle opens the keyboard or closes it, as a drag does. */
+  handleTaps?: boolean;
   /** Nothing can be sent now. */
   disabled?: boolean;
   ref?: Ref<ComposerRef>;
@@ -43,7 +45,17 @@ const keepsFocus = { onMouseDown: (event: Event) => event.preventDefault() } as 
 
 /** The panel at the foot of a conversation, in which people write. */
 export default function Composer(props: Props) {
-  const { text, onChangeText, placeholder = t('Message'), tools, end, above, disabled = false, ref } = props;
+  const {
+    text,
+    onChangeText,
+    placeholder = t('Message'),
+    tools,
+    end,
+    above,
+    handleTaps = false,
+    disabled = false,
+    ref,
+  } = props;
   const { colors, icons } = useAppTheme();
   const themeName = useThemeName();
   const { bottom } = useSafeAreaInsets();
@@ -75,12 +87,14 @@ export default function Composer(props: Props) {
           wasFocused.current = Boolean(input.current?.isFocused());
         },
         onPanResponderRelease: (_, { dy }) => {
-          const closes = Math.abs(dy) > TAP ? dy > 0 : wasFocused.current;
-          if (closes) blur();
-          else focus();
+          const isTap = Math.abs(dy) <= TAP;
+          // In browsers the touch has taken the focus away by now: a tap that does nothing leaves it as it was.
+          const opens = isTap ? wasFocused.current !== handleTaps : dy < 0;
+          if (opens) focus();
+          else if (!isTap || handleTaps) blur();
         },
       }),
-    [],
+    [handleTaps],
   );
 
   const send = () => {

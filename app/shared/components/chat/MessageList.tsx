@@ -1,5 +1,4 @@
 import {
-  use,
   useEffect,
   useImperativeHandle,
   useMemo,
@@ -23,7 +22,6 @@ import { isCloseToTop } from '@/utils/scroll';
 import { FEW_AHEAD } from '../lists/fewAhead';
 import TopFade from '../layout/TopFade';
 import AppText from '../text/AppText';
-import { SolidsContext } from './solids';
 import { hasOneMore, isEvent, isSameDay, toSections, type DayEvent, type DaySection } from './daySections';
 
 export interface MessageListRef {
@@ -48,8 +46,6 @@ export interface MessageListProps {
   header?: ReactElement | null;
   /** Below the newest message, such as an answer on its way. */
   footer?: ReactElement | null;
-  /** The user, or the way to a message, moves the list. */
-  onMove?: () => void;
   /** Hides the way back to the newest message. */
   quiet?: boolean;
   ref?: Ref<MessageListRef>;
@@ -138,7 +134,6 @@ function Day({ date }: { date: DaySection['date'] }) {
 /** The way back to the newest message. It comes in from the edge, and goes there; on Android it does so at once. */
 function BackButton({ isShown, onPress }: { isShown: boolean; onPress: () => void }) {
   const { icons } = useAppTheme();
-  const solids = use(SolidsContext);
   const still = useReducedMotion();
   const [way] = useState(() => new Animated.Value(0));
   const [isThere, setThere] = useState(isShown);
@@ -157,7 +152,7 @@ function BackButton({ isShown, onPress }: { isShown: boolean; onPress: () => voi
   if (!isThere) return null;
   const translateX = way.interpolate({ inputRange: [0, 1], outputRange: [120, 0] });
   return (
-    <View ref={solids?.keep} style={styles.back}>
+    <View style={styles.back}>
       <Animated.View style={{ transform: [{ translateX }] }}>
         <TouchableOpacity
           accessibilityRole="button"
@@ -176,7 +171,6 @@ function BackButton({ isShown, onPress }: { isShown: boolean; onPress: () => voi
 /** A conversation by days, the newest message at the foot. */
 export default function MessageList(props: MessageListProps) {
   const { chats, events, empty, quiet = false, ref } = props;
-  const solids = use(SolidsContext);
   const list = useRef<FlatList<Line>>(null);
   const [isAway, setAway] = useState(false);
   const [laid] = useState<Laid>({ chats: [], lines: [] });
@@ -230,7 +224,7 @@ export default function MessageList(props: MessageListProps) {
 
   if (!lines.length) return <View style={styles.list}>{empty}</View>;
   return (
-    <View style={[styles.list, SOFT]} onLayout={solids?.changed}>
+    <View style={[styles.list, SOFT]}>
       <FlatList
         ref={list}
         inverted
@@ -243,11 +237,7 @@ export default function MessageList(props: MessageListProps) {
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={64}
-        onScroll={({ nativeEvent }) => {
-          setAway(!isCloseToTop(nativeEvent));
-          props.onMove?.();
-          solids?.changed();
-        }}
+        onScroll={({ nativeEvent }) => setAway(!isCloseToTop(nativeEvent))}
         onEndReachedThreshold={0.5}
         onEndReached={props.onOldest}
         // A row far away isn't laid out yet: go near it, then on to it.

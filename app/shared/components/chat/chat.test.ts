@@ -1,7 +1,6 @@
 import { captionOf } from './Quote';
 import { newestFirst, toSections, type DayRow } from './daySections';
 import { folded } from './MessageText';
-import { nearestGap } from './solids';
 import { findRanges } from './TextHighlighter';
 
 const at = (time: string, more: object = {}) => ({ time: `2026-12-2${time}`, ...more });
@@ -89,20 +88,4 @@ it.each([
     { userId: 4, basicProfile: { fullname: 'Hoàng Bảo Ngọc', nickname: 'Ngọc Ú' } },
   ];
   expect(captionOf({ userId, replyFrom: { userId: quoted } }, partners, '1')).toBe(caption);
-});
-
-describe('what floats over a conversation', () => {
-  const room = { top: 80, bottom: 600 };
-  const face = (top: number) => ({ top, bottom: top + 48 });
-
-  it.each([
-    ['stays where nothing lies', [face(100)], 200, 200],
-    ['goes up when that is nearer', [face(250)], 180, 158],
-    ['goes down when that is nearer', [face(250)], 280, 298],
-    ['passes over a gap that is too small', [face(200), face(300), face(380)], 240, 108],
-    ['never leaves its room', [face(90), face(500)], 540, 408],
-    ['has no place at all', [{ top: 0, bottom: 560 }], 300, undefined],
-  ])('%s', (_, taken, wish, place) => {
-    expect(nearestGap(taken, 92, wish, room)).toBe(place);
-  });
 });

@@ -5,7 +5,6 @@ import { useEffectEvent } from '@/platform/useEffectEvent';
 import { SubscriberApi } from '@/services/api/SubscriberApi';
 import { AgentStatus, WebRTCUtil } from '@/services/calls/WebRTCUtil';
 import { isSuccess } from '@/services/http/isSuccess';
-import { Toast } from '@/services/Toast';
 import {
   showDoveConfirmDialog,
   showDoveNotificationDialog,
@@ -173,7 +172,6 @@ export function useAgentCall({ phone, orderCode = '', mayCall }: Aim) {
         await sleep(DIALOG);
         if (!isHere.current) return;
         if (isSuccess(reply) || isRefused) return tellVerdict(reply);
-        Toast.show('Chưa có kết quả xác minh, bạn gọi lại sau ít phút nhé');
         return goBack();
       }
       await sleep(reply.answered === false ? LOST : PAUSE);

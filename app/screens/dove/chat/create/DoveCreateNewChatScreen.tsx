@@ -3,7 +3,7 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import FriendRow, { TalkSign } from '@/shared/friends/FriendRow';
+import FriendRow from '@/shared/friends/FriendRow';
 import { openConversationWithUser } from '@/shared/friends/openConversationWithUser';
 import { useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -35,7 +35,6 @@ export default function DoveCreateNewChatScreen() {
         row={(friend) => (
           <FriendRow
             friend={friend}
-            end={friend.velkorProfile && <TalkSign />}
             onPress={friend.velkorProfile && (() => openConversationWithUser(friend.basicProfile ?? {}))}
           />
         )}

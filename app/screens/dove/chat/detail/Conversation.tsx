@@ -1,8 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useInView } from '@/hooks/useInView';
 import { useLasting } from '@/hooks/useLasting';
-import { useStepAside } from '@/hooks/useStepAside';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { push } from '@/platform/push';
@@ -13,7 +12,6 @@ import type { ComposerRef } from '@/shared/components/chat/Composer';
 import { newestFirst, type DayEvent } from '@/shared/components/chat/daySections';
 import MessageList, { type MessageListRef } from '@/shared/components/chat/MessageList';
 import MorningSheet from '@/shared/components/chat/MorningSheet';
-import { createSolids, SolidsContext } from '@/shared/components/chat/solids';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import type { DialogOption } from '@/shared/components/dialog/types';
 import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
@@ -203,8 +201,6 @@ export default function Conversation(props: Props) {
   const { searchMode } = search;
   const pet = usePairPet(conversation);
   const { pairPet } = pet;
-  const [solids] = useState(createSolids);
-  const { aside, onScroll } = useStepAside();
   const chips = useChips(conversation, pet);
   const { sendChatMessage, pickLibraryMedia } = useSending(conversation);
   useReading(conversation);
@@ -286,62 +282,57 @@ export default function Conversation(props: Props) {
   };
 
   return (
-    <SolidsContext value={solids}>
-      <AboveKeyboard style={styles.screen}>
-        {searchMode ? (
-          <SearchHeader search={search} isGroup={isGroup} />
-        ) : (
-          <ConversationHeader
-            conversation={outline}
-            relation={relation}
-            onCall={actions.call}
-            onSearch={startSearch}
-          />
+    <AboveKeyboard style={styles.screen}>
+      {searchMode ? (
+        <SearchHeader search={search} isGroup={isGroup} />
+      ) : (
+        <ConversationHeader
+          conversation={outline}
+          relation={relation}
+          onCall={actions.call}
+          onSearch={startSearch}
+        />
+      )}
+      <MorningSheet>
+        {!isGroup && !searchMode && partners[0] && <FriendBanner relation={relation} partner={partners[0]} />}
+        {isCutShort && !partnerMissing && (
+          <Banner icon={icons.icReload} title="Tải lại tin nhắn" onPress={reload} />
         )}
-        <MorningSheet>
-          {!isGroup && !searchMode && partners[0] && (
-            <FriendBanner relation={relation} partner={partners[0]} />
+        <MessageList
+          ref={list}
+          chats={shownChats}
+          events={groupEvents}
+          quiet={searchMode}
+          header={storedChats.length === 1 && !isLoaded && !isCutShort ? <EarlierAwaited /> : null}
+          row={(place) => (
+            <ChatRow
+              {...place}
+              {...rowActions}
+              partners={partners}
+              isGroup={isGroup}
+              disabled={partnerMissing || searchMode}
+              focusChatId={search.focused}
+              searchText={search.text}
+            />
           )}
-          {isCutShort && !partnerMissing && (
-            <Banner icon={icons.icReload} title="Tải lại tin nhắn" onPress={reload} />
-          )}
-          <MessageList
-            ref={list}
-            chats={shownChats}
-            events={groupEvents}
-            quiet={searchMode}
-            onMove={onScroll}
-            header={storedChats.length === 1 && !isLoaded && !isCutShort ? <EarlierAwaited /> : null}
-            row={(place) => (
-              <ChatRow
-                {...place}
-                {...rowActions}
-                partners={partners}
+          event={({ metadata }) => <AppointmentCard event={metadata as ClanEvent} />}
+          empty={
+            isLoaded &&
+            !partnerMissing && (
+              <EmptyConversationView
                 isGroup={isGroup}
-                disabled={partnerMissing || searchMode}
-                focusChatId={search.focused}
-                searchText={search.text}
+                onHello={() => sendChatMessage({ content: t('Hello') })}
               />
-            )}
-            event={({ metadata }) => <AppointmentCard event={metadata as ClanEvent} />}
-            empty={
-              isLoaded &&
-              !partnerMissing && (
-                <EmptyConversationView
-                  isGroup={isGroup}
-                  onHello={() => sendChatMessage({ content: t('Hello') })}
-                />
-              )
-            }
-          />
-          <View ref={solids.keep}>{foot()}</View>
-        </MorningSheet>
-        <MessageActions chat={held} onReply={reply} onClose={() => setHeld(null)} />
-        {pairPet?.image && !searchMode && !['OFF', 'LOCK'].includes(pairPet.state) && (
-          <FloatingPairPet pet={pairPet} aside={aside} onPress={pet.visitPet} />
-        )}
-      </AboveKeyboard>
-    </SolidsContext>
+            )
+          }
+        />
+        {foot()}
+      </MorningSheet>
+      <MessageActions chat={held} onReply={reply} onClose={() => setHeld(null)} />
+      {pairPet?.image && !searchMode && !['OFF', 'LOCK'].includes(pairPet.state) && (
+        <FloatingPairPet pet={pairPet} onPress={pet.visitPet} />
+      )}
+    </AboveKeyboard>
   );
 }
 

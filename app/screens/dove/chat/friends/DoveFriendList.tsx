@@ -12,7 +12,7 @@ import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import { quietFoot } from '@/shared/components/lists/quietFoot';
 import AppText from '@/shared/components/text/AppText';
-import FriendRow, { TalkSign } from '@/shared/friends/FriendRow';
+import FriendRow from '@/shared/friends/FriendRow';
 import { openConversationWithUser } from '@/shared/friends/openConversationWithUser';
 import { useCurrentLanguage } from '@/store/app/selectors';
 import type { FriendRecord } from '@/store/chat/records';
@@ -53,7 +53,6 @@ const row = ({ item }: { item: FriendRecord }) => (
   <FriendRow
     friend={item}
     dotIfOnline
-    end={item.velkorProfile && <TalkSign />}
     onPress={item.velkorProfile && (() => openConversationWithUser(item.basicProfile ?? {}))}
   />
 );

@@ -3,8 +3,7 @@ import { useEffect, useRef } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useCommunityMissions, useMyMissionsToday } from '@/store/community/selectors';
-import { thunkMyMissionsToday } from '@/store/community/operations';
-import { useKnown } from '@/store/known/useKnown';
+import { useHeard } from '@/store/known/useKnown';
 import { readDate } from '@/utils/readDate';
 import { serverNow } from '@/utils/serverTime';
 import { entryOf } from './missionState';
@@ -17,7 +16,7 @@ export function useAnnouncedMissions() {
   const focused = useIsFocused();
   const missions = useCommunityMissions();
   const today = useMyMissionsToday();
-  const known = useKnown(thunkMyMissionsToday).here;
+  const known = useHeard('community/thunkMyMissionsToday').here;
   const seen = useRef(known ? today : null);
 
   const check = useEffectEvent(() => {

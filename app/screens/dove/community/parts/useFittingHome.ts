@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useLogged } from '@/store/account/selectors';
 import { thunkMyCommunity } from '@/store/community/operations';
-import { useKnown } from '@/store/known/useKnown';
+import { useAwaited } from '@/store/known/useKnown';
 import { useMyCommunity } from '@/store/community/selectors';
 
 export const useIsMember = () => Boolean(useMyCommunity()?.VELKOR_COMMUNITY_SCHOOL);
@@ -16,7 +16,7 @@ export function useFittingHome(mine: 'MemberCommunityScreen' | 'NoMemberCommunit
   const focused = useIsFocused();
   const isMember = useIsMember();
   const logged = useLogged();
-  const membership = useKnown(thunkMyCommunity);
+  const membership = useAwaited(thunkMyCommunity);
   /** Until the server has said whether the user is a student, neither home is right. */
   const isOpen = logged && !membership.here;
   const fits = isMember === (mine === 'MemberCommunityScreen');

@@ -140,16 +140,7 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
               />
             </View>
           )}
-          {!keyboard && (
-            <View style={styles.below}>
-              {clue ||
-                (puzzle.stage === 'playing' && unjudged === null && (
-                  <AppText kind="titleS14" color="#FFFFFF" center style={styles.hint}>
-                    Chạm vào một hàng để xem câu hỏi nha!
-                  </AppText>
-                ))}
-            </View>
-          )}
+          {!keyboard && <View style={styles.below}>{clue}</View>}
           {unjudged !== null && !shaking && (
             <View style={styles.failed}>
               <AppText color="#FFFFFF" center style={styles.note}>
@@ -196,14 +187,6 @@ const styles = StyleSheet.create({
   },
   small: { fontSize: 13, lineHeight: 17 },
   below: { marginTop: 20 },
-  hint: {
-    alignSelf: 'center',
-    paddingHorizontal: 18,
-    paddingVertical: 10,
-    borderRadius: 20,
-    overflow: 'hidden',
-    backgroundColor: 'rgba(11,74,110,0.72)',
-  },
   above: { paddingVertical: 8 },
   failed: { alignItems: 'center', gap: 12, marginTop: 20, marginHorizontal: AppDimensions.mainPadding },
   note: { textShadowColor: '#0B4A6E', textShadowRadius: 4 },

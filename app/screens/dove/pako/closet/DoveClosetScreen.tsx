@@ -119,12 +119,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
 
   const act = actFor(focused, { owned, worn, level });
   const costumeAct = () => {
-    if (!focused)
-      return sections.length ? (
-        <AppText color="#FFFFFF" center style={styles.note}>
-          Chạm vào một bộ để thử nha!
-        </AppText>
-      ) : null;
+    if (!focused) return null;
     // Until the mascot's record is here, nobody knows what is owned and what fits.
     if (logged && !mascot.here)
       return <DovePrimaryButton {...BUTTON} title="Thử lại" busy={!mascot.failed} onPress={mascot.again} />;
