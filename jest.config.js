@@ -22,7 +22,7 @@ const loose = [
 module.exports = {
   preset: 'jest-expo/web',
   testMatch: ['<rootDir>/{app,standins,tools}/**/*.test.{ts,tsx}'],
-  setupFiles: ['<rootDir>/tests/setup.ts'],
+  setupFiles: ['<rootDir>/tests/port.js', '<rootDir>/tests/setup.ts'],
   setupFilesAfterEnv: ['<rootDir>/tests/patience.ts'],
   transformIgnorePatterns: [`node_modules/(?!(${loose}))`],
   // The tests' page counts as a browser, whose sockets this package leaves alone; the back end runs on it.

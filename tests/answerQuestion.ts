@@ -2,6 +2,9 @@ import type { Page } from 'playwright-core';
 import { questions } from '../standins/contest/questions';
 import { inView } from './enter';
 
+/** For `standin.world.quiz`: a busy machine has time to answer, too. */
+export const UNHURRIED = { limitTime: 120 };
+
 /** Answers the contest's question in view, of which the tag tells the number, and sends that. */
 export async function answerQuestion(page: Page, tag: string, right: boolean, send = 'Okiee') {
   await inView(page.getByText(tag, { exact: true }))

@@ -1,9 +1,11 @@
-import { setTimeout as pause } from 'node:timers/promises';
 import type { Locator, Page } from 'playwright-core';
 import type { steer } from '../app/steer';
 import type { Standin } from '../standins/server';
 import { LOGIN } from '../standins/world';
 import type { Stage } from './flow';
+import { patience, until } from './until';
+
+export { patience, until };
 
 declare global {
   /** What the app hands to scripts. It exists in the page: use it in `page.evaluate`. */
@@ -26,9 +28,6 @@ export const button = (page: Page, name: Words, role: Role = 'button') =>
  */
 const nextScreen = (page: Page) =>
   page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
-
-/** How long a journey waits for anything (ms): a busy machine is no fault. */
-export const patience = { ms: 30_000 };
 
 /**
  * The driver stays with the element that it has found first, also when that is covered and goes with its screen: here
@@ -82,23 +81,19 @@ export const answer = (page: Page, name: Words) =>
 
 export const closeDialog = (page: Page) => choose(page, dialogButtons(page).first());
 
+/** The dialog on top hears the key from the frame on that follows its words. */
+export async function escape(page: Page) {
+  await page.getByRole('dialog').last().waitFor();
+  await nextScreen(page);
+  await page.keyboard.press('Escape');
+}
+
 /** Waits for words in view; a text may be a part of them. */
 export const see = (page: Page, words: Words) => inView(page.getByText(words)).first().waitFor();
 
 /** What the app has asked the back end under an address that ends so. */
 export const sent = ({ requests }: Pick<Standin, 'requests'>, path: string) =>
   requests.filter((one) => one.path.endsWith(path));
-
-/** Waits for what no element tells, such as the back end's books, and gives what it found. */
-export async function until<Found>(condition: () => Found | Promise<Found>) {
-  const end = Date.now() + patience.ms;
-  for (;;) {
-    const found = await condition();
-    if (found) return found;
-    if (Date.now() > end) throw new Error(`never came true: ${condition.toString()}`);
-    await pause(50);
-  }
-}
 
 /** Scrolls down until something is there, and gives what it found. */
 export async function scrollUntil<Found>(page: Page, condition: () => Promise<Found>) {

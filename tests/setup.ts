@@ -7,8 +7,6 @@ const lookup = dns.lookup as (...args: unknown[]) => unknown;
 (dns as { lookup: unknown }).lookup = (host: string, ...rest: unknown[]) =>
   lookup(host.endsWith('.localhost') ? '127.0.0.1' : host, ...rest);
 
-// Test files run side by side: each process has its back end at a port of its own.
-process.env.STANDIN_PORT ??= String(10000 + (process.pid % 20000));
 (globalThis as { VELKOR_SETTINGS?: object }).VELKOR_SETTINGS = devSettings(Number(process.env.STANDIN_PORT));
 
 // Phones and browsers have it; the tests' page lacks it.

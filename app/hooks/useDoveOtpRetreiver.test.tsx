@@ -6,6 +6,7 @@ import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '@/store/store';
 import { sleepFor } from '../../tests/asleep';
 import { logIn } from '../../tests/logIn';
+import { until } from '../../tests/until';
 import { withStandin } from '../../tests/withStandin';
 import { useDoveOtpRetreiver, type OtpAction } from './useDoveOtpRetreiver';
 
@@ -21,7 +22,7 @@ const ask = (action: OtpAction, check?: (code: string) => unknown) =>
   }).result.current(action, check);
 
 async function dialog() {
-  while (!showDoveOTPDialog.mock.calls.length) await new Promise((done) => setTimeout(done, 5));
+  await until(() => showDoveOTPDialog.mock.calls.length);
   return showDoveOTPDialog.mock.calls.shift()![0];
 }
 

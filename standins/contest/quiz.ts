@@ -13,11 +13,12 @@ declare module '../world' {
 
 const LENGTH = 5;
 const SECONDS = 20;
+const secondsOf = (world: World) => world.quiz?.limitTime ?? SECONDS;
 /** Points by the seconds that are left: a quick answer is worth most. */
-const bands = [
-  { time: 5, point: 4, repeatPoint: 2 },
-  { time: 12, point: 7, repeatPoint: 3 },
-  { time: SECONDS, point: 10, repeatPoint: 5 },
+const bandsOf = (seconds: number) => [
+  { time: seconds / 4, point: 4, repeatPoint: 2 },
+  { time: seconds * 0.6, point: 7, repeatPoint: 3 },
+  { time: seconds, point: 10, repeatPoint: 5 },
 ];
 /** More than half of the answers must be right. */
 const PASS = 3;
@@ -77,12 +78,12 @@ export const routes: Routes = {
       question: questions[question][0],
       images: [],
       options: optionsOf(question, questions[question]),
-      limitTime: SECONDS,
-      baremPoint: bands,
+      limitTime: secondsOf(world),
+      baremPoint: bandsOf(secondsOf(world)),
       greenStar: index % 2,
       pakoStar: 1,
       luckyStar: index === LENGTH ? 1 : 0,
-      VELKOR_COMMUNITY_LEVEL: { timeLuckStar: 8 },
+      VELKOR_COMMUNITY_LEVEL: { timeLuckStar: secondsOf(world) * 0.4 },
     });
   }),
   [`POST ${at}/submit-question`]: signed((me, { body, userId, headers }, world) => {

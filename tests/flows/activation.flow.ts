@@ -2,7 +2,19 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
 import { confirmOwner } from '../../standins/phone/agents';
-import { button, closeDialog, enter, inView, openRoute, press, see, seeHome, sent, typeCode } from '../enter';
+import {
+  button,
+  closeDialog,
+  enter,
+  escape,
+  inView,
+  openRoute,
+  press,
+  see,
+  seeHome,
+  sent,
+  typeCode,
+} from '../enter';
 import { flow } from '../flow';
 import { capture, drawName } from '../identity';
 
@@ -127,7 +139,7 @@ export default [
       standin.order('/request-register', { loseReply: true });
       await press(page, 'Xác nhận');
       await see(page, /Hệ thống đang báo về SIM này: “Thuê bao này đã được kích hoạt”/);
-      await page.keyboard.press('Escape');
+      await escape(page);
       await page.getByRole('dialog').waitFor({ state: 'detached' });
       // Nobody reads that fast: a press right after the answer counts as the second one of a double tap.
       await page.waitForTimeout(700);

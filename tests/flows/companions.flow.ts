@@ -112,8 +112,9 @@ export default [
     await press(page, 'nẫuu');
     await inView(page.getByText('Hôm nay bạn thế nào?')).waitFor({ state: 'detached' });
     const today = playerOf(standin.world, ME).missions.find(({ missionId }) => missionId === 1)!;
-    const moods = (today.customData as { data: string }[]).map(({ data }) => data);
-    assert.deepEqual([moods.length, moods.at(-1)], [5, 'Angry']);
+    const moods = () => (today.customData as { data: string }[]).map(({ data }) => data);
+    await until(() => moods().at(-1) === 'Angry');
+    assert.equal(moods().length, 5);
   }),
 
   flow('a card counts for the feast and pays once; the stars know who fits', async (stage) => {

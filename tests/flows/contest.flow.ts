@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { contestantOf } from '../../standins/contest/contestants';
 import { openNextLevel } from '../../standins/contest/missionMap';
-import { answerQuestion } from '../answerQuestion';
+import { answerQuestion, UNHURRIED } from '../answerQuestion';
 import {
   arrive,
   askForCode,
@@ -69,6 +69,7 @@ export default [
     'a student wins a quiz with every help, climbs, and loses the next one',
     async (stage) => {
       const { page, standin } = stage;
+      standin.world.quiz = UNHURRIED;
       await enter(stage);
       await skipTour(page);
       const before = contestantOf(standin.world, ME).point;

@@ -1,7 +1,19 @@
 import assert from 'node:assert/strict';
 import { contestantOf } from '../../standins/contest/contestants';
 import type { Standin } from '../../standins/server';
-import { answer, button, enter, inView, openRoute, press, pressInPage, see, sent, skipTour } from '../enter';
+import {
+  answer,
+  button,
+  enter,
+  inView,
+  openRoute,
+  press,
+  pressInPage,
+  see,
+  sent,
+  skipTour,
+  until,
+} from '../enter';
 import { flow, type Stage } from '../flow';
 
 const ME = '100201';
@@ -135,6 +147,7 @@ export default [
     await press(page, `Kết bạn với ${HAN.name}`);
     await button(page, 'Gửi lời mời').dblclick();
     await see(page, 'Đợi chấp nhận lời mời kết bạn');
+    await until(() => sent(standin, '/mission/complete').length);
     const [invited, completed] = [sent(standin, '/friend/add'), sent(standin, '/mission/complete')];
     assert.deepEqual([invited.length, completed.length], [1, 1]);
     await press(page, 'Quay lại');

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { contestantOf } from '../../standins/contest/contestants';
-import { answerQuestion } from '../answerQuestion';
+import { answerQuestion, UNHURRIED } from '../answerQuestion';
 import { enter, press, see, showStage } from '../enter';
 import { flow } from '../flow';
 
@@ -11,6 +11,7 @@ export default [
     'on the stage, the earlier contest plays a quiz to its end, doubles points and shows what was won',
     async (stage) => {
       const { page, standin } = stage;
+      standin.world.quiz = UNHURRIED;
       await enter(stage);
       await showStage(stage, 'CommunityQuizScreen');
       await see(page, 'Câu 1');

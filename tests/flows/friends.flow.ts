@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { chatsOf } from '../../standins/chat/conversations';
 import { orderFriends } from '../../standins/chat/friendOrders';
-import { answer, button, enter, enterAlso, inView, openRoute, press, see, sent } from '../enter';
+import { answer, button, enter, enterAlso, inView, openRoute, press, see, sent, until } from '../enter';
 import { flow } from '../flow';
 
 const HUY = { phone: '0987654321', name: 'Huy Trần' };
@@ -92,6 +92,6 @@ export default [
     await press(page, 'Xoá nhóm');
     await answer(page, 'Xoá nhóm');
     await inView(page.getByText('Group: Nhóm mới')).waitFor({ state: 'detached' });
-    assert.equal(chatsOf(standin.world).groups.length, 2);
+    await until(() => chatsOf(standin.world).groups.length === 2);
   }),
 ];

@@ -7,6 +7,7 @@ import {
   askForCode,
   closeDialog,
   enter,
+  escape,
   inView,
   openApp,
   openRoute,
@@ -255,7 +256,7 @@ export default [
     const asked = page.getByRole('dialog').last().getByRole('button', { name: 'Đăng nhập' });
     await page.getByLabel(/^Xu/).click();
     await asked.waitFor();
-    await page.keyboard.press('Escape');
+    await escape(page);
     await asked.waitFor({ state: 'detached' });
     // Nobody photographs their card only to hear that they should have logged in.
     await openRoute(page, 'DoveEkycScreen');

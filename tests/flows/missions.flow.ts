@@ -4,6 +4,7 @@ import { countStep } from '../../standins/game/missions';
 import { playerOf } from '../../standins/game/players';
 import { quizBook } from '../../standins/game/quizBook';
 import { button, enter, inView, openRoute, press, see, sent, skipTour } from '../enter';
+import { UNHURRIED } from '../answerQuestion';
 import { flow, type Stage } from '../flow';
 
 const ME = '100201';
@@ -36,7 +37,7 @@ export default [
     'a quiz is lost, then won by a slow line and an impatient finger, and its mission counts',
     async (stage) => {
       const { page, standin } = stage;
-      standin.world.quiz = { length: 2, limitTime: 30, minPoint: 30 };
+      standin.world.quiz = { ...UNHURRIED, length: 2, minPoint: 30 };
       await toTheMap(stage, 'festival', 13);
       const play = async (right: boolean) => {
         await press(page, 'Nắm được rùi!');

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { arrive, enter, inView, openRoute, press, see, sent, skipTour, until } from '../enter';
+import { arrive, enter, escape, inView, openRoute, press, see, sent, skipTour, until } from '../enter';
 import { flow } from '../flow';
 
 /** The browser's own button, once the screen has slid in and isn't busy: before that the press would be gone. */
@@ -99,7 +99,7 @@ export default [
       standin.order('/api/v1/notification/view/899', { status: 500 });
       await press(page, /^Chưa đọc. Pako đói rồi nè/);
       await page.getByRole('dialog', { name: 'Pako đói rồi nè' }).waitFor();
-      await page.keyboard.press('Escape');
+      await escape(page);
 
       await page.getByLabel('Đánh dấu tất cả là đã đọc').click();
       await press(page, 'Đồng ý');

@@ -31,9 +31,10 @@ export default [
       await press(page, 'Xem quà đã đổi');
 
       await press(page, 'Sẵn sàng sử dụng', 'tab');
+      const tickets = inView(page.getByRole('button', { name: 'Vé xem phim 2D cuối tuần' }));
+      await tickets.nth(1).waitFor();
       // A press on a page that still slides would hold it up.
       await page.waitForTimeout(700);
-      const tickets = inView(page.getByRole('button', { name: 'Vé xem phim 2D cuối tuần' }));
       assert.equal(await tickets.count(), 2);
       await tickets.first().click();
       assert.deepEqual(await scan(page, 'Mã QR'), ['VK1052026']);

@@ -7,6 +7,7 @@ import { store } from '@/store/store';
 import { readDate } from '@/utils/readDate';
 import { openSession } from '../../../standins/sessions';
 import { logIn } from '../../../tests/logIn';
+import { until } from '../../../tests/until';
 import { withStandin } from '../../../tests/withStandin';
 import { PATIENCE } from '../socket/watchLine';
 import { runAssistant } from './runAssistant';
@@ -18,11 +19,6 @@ const standin = withStandin();
 const pako = () => store.getState().pakoAI;
 const frames = (command: string) => standin().assistant.frames.filter((one) => one.command === command);
 const contents = () => pako().conversation!.messages.map(({ content }) => content);
-const until = async (isSo: () => boolean, patience = 5000) => {
-  for (const end = Date.now() + patience; !isSo() && Date.now() < end;)
-    await new Promise((done) => setTimeout(done, 10));
-  expect(isSo()).toBe(true);
-};
 const isLinked = () => pako().isLoggedIn;
 const ask = (message: string) => tellPako([{ message }]);
 

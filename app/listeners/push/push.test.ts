@@ -1,4 +1,5 @@
 import { logIn } from '../../../tests/logIn';
+import { until } from '../../../tests/until';
 import { withStandin } from '../../../tests/withStandin';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootNavigation } from '@/navigation/rootNavigation';
@@ -77,8 +78,7 @@ test('an opened push is reported and leads to its link, then to its conversation
   await onOpened(payload);
   expect(steps).toEqual([payload.deepLink, { groupId: 15, threadId: undefined, scrollToChatId: 300 }]);
   const report = () => standin().requests.find(({ path }) => path.endsWith('/notification/status'));
-  for (let i = 0; i < 50 && !report(); i++) await new Promise((done) => setTimeout(done, 20));
-  expect(report()?.body).toEqual(payload);
+  expect((await until(report)).body).toEqual(payload);
 });
 
 test('a push to a closed app brings the app forward and lasts as long as its call, whose end the caller hears', async () => {
@@ -92,8 +92,8 @@ test('a push to a closed app brings the app forward and lasts as long as its cal
   // The user declines on the phone's own call screen.
   WebRTCWSUtil.clean();
   const told = () => standin().line.frames.some((one) => one.command === 'reject' && one.callId === 78);
-  for (let i = 0; i < 50 && !told(); i++) await new Promise((done) => setTimeout(done, 20));
-  expect([told(), isOver]).toEqual([true, false]);
+  await until(told);
+  expect(isOver).toBe(false);
   await handled;
 });
 

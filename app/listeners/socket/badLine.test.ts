@@ -9,6 +9,7 @@ import { writeMessage } from '@/store/chat/sending';
 import { store } from '@/store/store';
 import { threadBetween } from '../../../standins/chat/conversations';
 import { logIn } from '../../../tests/logIn';
+import { until } from '../../../tests/until';
 import { withStandin } from '../../../tests/withStandin';
 import { hasMissed } from './catchUp';
 import { runSocket } from './runSocket';
@@ -25,11 +26,6 @@ for (const key of Object.keys(PATIENCE) as (keyof typeof PATIENCE)[]) PATIENCE[k
 const [ANH, HUY, LAN] = ['100201', '100202', '100301'];
 const standin = withStandin();
 const pause = (seconds: number) => new Promise((done) => setTimeout(done, (seconds * 1000) / HURRY));
-const until = async (isSo: () => boolean) => {
-  for (const end = Date.now() + 5000; !isSo() && Date.now() < end;)
-    await new Promise((done) => setTimeout(done, 5));
-  expect(isSo()).toBe(true);
-};
 const isOnline = () => store.getState().websocket.isLoggedIn;
 const thread = () => store.getState().chat.threads[0];
 const last = () => thread().chats.at(-1);
@@ -116,9 +112,11 @@ it('offers to try again what two lines have lost', async () => {
   const { length } = said('login');
   await until(() => said('login').length > length);
   await until(isOnline);
-  await pause(40);
-  // The next line fades before the minute is over.
+  // The next line fades before the message leaves on it, however busy the machine is.
+  const release = standin().hold(({ path }) => path.endsWith('/threads'));
+  await pause(61);
   line.fade();
+  release();
   await until(() => last()?.sendStatus === 'failed');
   expect([arrived('Bốn'), last()?.content]).toEqual([0, 'Bốn']);
 });

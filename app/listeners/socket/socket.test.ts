@@ -9,8 +9,8 @@ import { push } from '@/platform/push';
 import { chatsOf, threadBetween, write as putMessage } from '../../../standins/chat/conversations';
 import { openSession } from '../../../standins/sessions';
 import { logIn } from '../../../tests/logIn';
+import { until } from '../../../tests/until';
 import { withStandin } from '../../../tests/withStandin';
-import { RECONNECT } from './connection';
 import { runSocket } from './runSocket';
 
 const [ANH, HUY, LAN] = ['100201', '100202', '100301'];
@@ -18,11 +18,6 @@ const standin = withStandin();
 const chat = () => store.getState().chat;
 const isOnline = () => store.getState().websocket.isLoggedIn;
 
-const until = async (isSo: () => boolean, patience = 3000) => {
-  for (const end = Date.now() + patience; !isSo() && Date.now() < end;)
-    await new Promise((done) => setTimeout(done, 10));
-  expect(isSo()).toBe(true);
-};
 const threadWith = (id: string) => chat().threads.find(({ userId2 }) => String(userId2) === id)!;
 const written = (id: string) =>
   threadBetween(standin().world, ANH, id).chats.filter(({ userId }) => userId === ANH);
@@ -98,7 +93,7 @@ it('loses and doubles nothing when the line breaks', async () => {
     content: 'Huy viết lúc đó',
   });
   line.mend();
-  await until(isOnline, RECONNECT + 2000);
+  await until(isOnline);
   await until(() => threadWith(HUY).chats.every(({ sendStatus }) => sendStatus !== 'sending'));
   const contents = threadWith(HUY).chats.map(({ content }) => content);
   expect(contents.slice(-4)).toEqual(['Đã tới', 'Huy viết lúc đó', 'Chưa đi 1', 'Chưa đi 2']);
@@ -208,7 +203,7 @@ it('leaves too when that has happened while this phone had no line', async () =>
   other.onopen = () =>
     other.send(JSON.stringify({ command: 'login', apiSecret, userId: ANH, deviceId: 'new' }));
   await until(() => heard.includes('login'));
-  await until(() => !store.getState().account.userInfo.apiSecret, RECONNECT + 2000);
+  await until(() => !store.getState().account.userInfo.apiSecret);
   expect(heard).toEqual(['login']);
   other.close();
 });

@@ -1,4 +1,5 @@
 import { logIn } from '../../../tests/logIn';
+import { until } from '../../../tests/until';
 import { withStandin } from '../../../tests/withStandin';
 import { settings } from '@/constants/settings';
 import { appBridge } from '@/services/appBridge';
@@ -39,8 +40,7 @@ beforeEach(() => {
 afterEach(() => void store.dispatch(AccountActions.logout()));
 
 const opened = async () => {
-  for (let i = 0; i < 500 && !navigate.mock.calls.length; i++)
-    await new Promise((done) => setTimeout(done, 20));
+  await until(() => navigate.mock.calls.length);
   return navigate.mock.calls;
 };
 /** Long enough for a refusal to have come back. */

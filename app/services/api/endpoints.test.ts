@@ -5,6 +5,7 @@ import { AppActions } from '@/store/app/AppSlice';
 import { NotificationActions } from '@/store/notification/NotificationSlice';
 import { store } from '@/store/store';
 import { logIn } from '../../../tests/logIn';
+import { until } from '../../../tests/until';
 import { withStandin } from '../../../tests/withStandin';
 import { Api } from './Api';
 import { appBridge } from '../appBridge';
@@ -44,7 +45,7 @@ it('takes both tokens of an iPhone back: news and calls come by their own', asyn
   logIn(standin());
   await notification.clearNotificationToken();
   const cleared = () => standin().requests.map(({ body }) => (body as { token?: string }).token);
-  for (let i = 0; i < 50 && cleared().length < 2; i++) await new Promise((done) => setTimeout(done, 20));
+  await until(() => cleared().length === 2);
   expect(new Set(cleared())).toEqual(new Set(['news', 'calls']));
   store.dispatch(NotificationActions.setPushKitToken(''));
 });

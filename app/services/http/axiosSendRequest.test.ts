@@ -7,6 +7,7 @@ import { persistor, store } from '@/store/store';
 import { renewSession } from '../../../standins/sessions';
 import { sleepFor } from '../../../tests/asleep';
 import { logIn } from '../../../tests/logIn';
+import { until } from '../../../tests/until';
 import { withStandin } from '../../../tests/withStandin';
 import { AuthApi } from '@/services/api/AuthApi';
 import { PackageApi } from '@/services/api/PackageApi';
@@ -438,7 +439,7 @@ describe('an expired login', () => {
     expire();
     standin().order('/refreshlogin', { status: 402, body: {}, delay: 100 });
     const late = quietly('post', profile, {});
-    for (let i = 0; i < 50 && !renewals().length; i++) await wait(10);
+    await until(() => renewals().length);
     store.dispatch(AccountActions.logout());
     logIn(standin(), '100202');
     expect(isSuccess(await late)).toBe(false);

@@ -4,6 +4,7 @@ import { appBridge } from '@/services/appBridge';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '@/store/store';
 import { logIn } from '../../../tests/logIn';
+import { until } from '../../../tests/until';
 import { withStandin } from '../../../tests/withStandin';
 import { CardType, EKYCActions, start_eKYC, takeCapture, type EKYCAction } from './startCapture';
 
@@ -15,9 +16,6 @@ Object.assign(appBridge, { NavigatorUtil: { navigate }, identityCapture: capture
 const picture = 'data:image/jpeg;base64,eA==';
 const card = { frontImg: 'shown', frontImgOrigin: picture, backImgOrigin: picture, cardType: 'CCCDAUTO' };
 const uploads = () => standin().requests.filter(({ path }) => /upload/.test(path));
-const until = async (isSo: () => unknown) => {
-  for (let i = 0; i < 100 && !isSo(); i++) await new Promise((done) => setTimeout(done, 20));
-};
 
 beforeEach(() => {
   jest.clearAllMocks();

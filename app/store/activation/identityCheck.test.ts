@@ -1,5 +1,6 @@
 import { AccountActions } from '@/store/account/AccountSlice';
 import { logIn } from '../../../tests/logIn';
+import { until } from '../../../tests/until';
 import { withStandin } from '../../../tests/withStandin';
 import { store } from '../store';
 import { ActivationSubscriberActions as activation, eKYCActions as account } from './actions';
@@ -15,10 +16,6 @@ const photo = (name: string) => ({ uri: 'data:image/jpeg;base64,eA==', type: 'im
 const card = { files: [photo('front.jpg'), photo('back.jpg')], type: 4 };
 const selfie = { files: [photo('face.jpg')], type: 4 };
 
-async function until(isSo: () => unknown) {
-  for (let i = 0; i < 200 && !isSo(); i++) await new Promise((done) => setTimeout(done, 20));
-  expect(isSo()).toBeTruthy();
-}
 const stored = (...data: string[]) => ({ body: { errors: null, data } });
 
 beforeEach(async () => {

@@ -1,3 +1,4 @@
+import { until } from '../../../tests/until';
 import { withStandin } from '../../../tests/withStandin';
 import { AppActions } from './AppSlice';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
@@ -7,11 +8,7 @@ import { activeApp, getConfig, initApp } from './operations';
 const standin = withStandin();
 const state = () => store.getState();
 
-/** The operations end before their replies arrive. */
-const until = async (arrived: () => boolean) => {
-  for (let i = 0; i < 100 && !arrived(); i++) await new Promise((done) => setTimeout(done, 20));
-  expect(arrived()).toBe(true);
-};
+// The operations end before their replies arrive.
 
 it('brings the catalogues that an activation wants fresh', async () => {
   await store.dispatch(activeApp(true));

@@ -4,6 +4,7 @@ import * as ResponseHandlers from '@/services/http/ResponseHandlers';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { vietnamTime } from '@/utils/vietnamTime';
 import { logIn } from '../../../tests/logIn';
+import { until } from '../../../tests/until';
 import { withStandin } from '../../../tests/withStandin';
 import { store } from '../store';
 import { ChatActions } from './actions';
@@ -11,10 +12,6 @@ import * as operations from './operations';
 
 const standin = withStandin();
 const chat = () => store.getState().chat;
-const until = async (isSo: () => boolean) => {
-  for (let i = 0; i < 100 && !isSo(); i++) await new Promise((done) => setTimeout(done, 20));
-  expect(isSo()).toBe(true);
-};
 
 beforeEach(async () => {
   standin().clearOrders();

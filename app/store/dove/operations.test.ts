@@ -1,4 +1,5 @@
 import { logIn } from '../../../tests/logIn';
+import { until } from '../../../tests/until';
 import { withStandin } from '../../../tests/withStandin';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { Toast } from '@/services/Toast';
@@ -47,7 +48,7 @@ test.each([
   if (order) standin().order('/pako/sleep', order);
   else standin().order('/pako/sleep', { body: { status: 1, message: 'Pako chưa buồn ngủ' } });
   await store.dispatch(thunkSleep({ coin: 30, sleepTimeInSeconds: 60, wakeTimeInSeconds: 60 }));
-  for (let i = 0; i < 50 && pako().SLEEP_STATUS !== SLEEP_STATUS; i++) await wait(20);
+  await until(() => pako().SLEEP_STATUS === SLEEP_STATUS);
   expect(pako()).toMatchObject({ coin, SLEEP_STATUS });
 });
 
@@ -59,10 +60,10 @@ test('without a connection the mascot is as before, and the truth comes as soon 
   const meal = await store.dispatch(thunkFeed({ coin: 50 }));
   expect(meal.payload).toMatchObject({ answered: false });
   expect(pako()).toMatchObject({ coin, FEED_STATUS: 'HUNGRY' });
-  for (let i = 0; i < 50 && asked('/dove/app/user') < 2; i++) await wait(20);
+  await until(() => asked('/dove/app/user') >= 2);
   await wait(50);
   window.dispatchEvent(new Event('online'));
-  for (let i = 0; i < 50 && pako().FEED_STATUS !== 'FULL'; i++) await wait(20);
+  await until(() => pako().FEED_STATUS === 'FULL');
   expect(pako()).toMatchObject({ coin: coin - 50, FEED_STATUS: 'FULL' });
 });
 
@@ -82,7 +83,7 @@ test('who did a mission that the server did not count hears so, once its list is
   const say = jest.spyOn(Toast, 'show').mockReturnValue();
   const known = async () => {
     const times = asked('/user-mission');
-    for (let i = 0; i < 50 && asked('/user-mission') === times; i++) await wait(20);
+    await until(() => asked('/user-mission') > times);
     await wait(50);
   };
   standin().order('/complete-mission', { body: { status: 1, message: 'no' } });
@@ -137,7 +138,7 @@ test('who is dressed in vain hears so, once the mascot is seen as he is', async 
   await store.dispatch(thunkGetDoveUser());
   await store.dispatch(thunkUnequipItem(itemId));
   await store.dispatch(thunkEquipItem(itemId));
-  for (let i = 0; i < 50 && !say.mock.calls.length; i++) await wait(20);
+  await until(() => say.mock.calls.length);
   expect(say.mock.calls).toEqual([[expect.stringContaining('Chưa thay đồ được')]]);
   expect(pako().equippedItems).not.toContain(itemId);
   say.mockRestore();

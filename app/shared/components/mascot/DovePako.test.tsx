@@ -15,7 +15,7 @@ test('an expected mascot stands there while his own film is on its way, and then
   let arrive: (reply: Response) => void = () => {};
   globalThis.fetch = () => new Promise((resolve) => (arrive = resolve));
   showScreen(() => <DovePako expected pako={pako} />);
-  await screen.findByText('packaged film', undefined, { timeout: 4000 });
+  await screen.findByText('packaged film');
   await act(async () => arrive({ ok: true, text: async () => '{"nm":"own","layers":[]}' } as Response));
   await screen.findByText('own film');
 });

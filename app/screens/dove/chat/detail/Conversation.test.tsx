@@ -72,7 +72,7 @@ it('offers a pet to adopt only once it is known that the two have none', async (
   await act(() => new Promise((done) => setTimeout(done, 300)));
   expect(screen.queryByText('Nhận nuôi pet')).toBeNull();
   answer();
-  await screen.findByText('Nuôi pet', {}, { timeout: 10_000 });
+  await screen.findByText('Nuôi pet');
   expect(screen.queryByText('Nhận nuôi pet')).toBeNull();
 });
 
