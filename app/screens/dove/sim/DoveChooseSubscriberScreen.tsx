@@ -34,7 +34,6 @@ import NextButton, { useCovered } from './search/NextButton';
 import NumberRow, { ROW } from './search/NumberRow';
 import { byBirthYear, byDigits, byZodiac, EMPTY, NO_DIGITS, PREFIX } from './search/numberSearches';
 import SimInput from './search/SimInput';
-import { useVeil } from './search/veil';
 
 type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step0'>;
 
@@ -60,7 +59,6 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
   const { zodiacSearchRule } = useConfig();
   const offered = useOffered();
   const covered = useCovered();
-  const veil = useVeil();
   const fade = useTopFade();
   const isLoading = useAppSelector(({ subscriber }) => subscriber.loadingState === 'loading');
   const [pattern, setPattern] = useState(NO_DIGITS);
@@ -212,7 +210,6 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
       style={styles.head}
       onLayout={({ nativeEvent }) => {
         headHeight.current = nativeEvent.layout.height;
-        veil.move({ head: nativeEvent.layout.height });
       }}
     >
       <GlowCard style={styles.search}>
@@ -269,15 +266,9 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         data={offered}
         keyExtractor={({ msisdn }) => msisdn}
         extraData={`${selected} ${isSearching}`}
-        renderItem={({ item, index }) => (
+        renderItem={({ item }) => (
           <View style={isSearching && styles.leaving}>
-            <NumberRow
-              number={item}
-              place={index}
-              veil={veil}
-              selected={item.msisdn === selected}
-              onPress={choose}
-            />
+            <NumberRow number={item} selected={item.msisdn === selected} onPress={choose} />
           </View>
         )}
         keyboardShouldPersistTaps="handled"
@@ -285,10 +276,8 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         {...fade.list}
         onScroll={(event) => {
           fade.list.onScroll(event);
-          veil.move({ passed: event.nativeEvent.contentOffset.y });
           if (isCloseToBottom(event.nativeEvent)) more();
         }}
-        onLayout={({ nativeEvent }) => veil.move({ height: nativeEvent.layout.height, covered })}
         ListHeaderComponent={header}
         ListEmptyComponent={
           isLoading ? (

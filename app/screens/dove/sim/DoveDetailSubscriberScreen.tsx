@@ -35,6 +35,7 @@ import { packagesPrice, servicesPrice } from './package/numberOffer';
 import PriceSum from './package/PriceSum';
 import ServiceList from './package/ServiceList';
 import { useNumberOffer } from './package/useNumberOffer';
+import { useReveal } from './package/useReveal';
 import type { SimSteps } from './params';
 import GlowCard from '@/shared/components/cards/GlowCard';
 import { simPrice } from './parts/prices';
@@ -60,6 +61,8 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
   const [showsDevices, setShowsDevices] = useState(false);
   const busy = useBusy(LOCK);
   const fade = useTopFade();
+  // The sum below counts the chosen package: it is never out of sight when the page opens.
+  const { page, reveal, onScroll } = useReveal();
   const later = useLaterMove();
   const isPartner = from === PARTNER;
   // Whether there are eSIMs, the configuration says.
@@ -166,7 +169,16 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
 
   return (
     <View style={styles.screen}>
-      <ScrollView {...fade.list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <ScrollView
+        ref={page}
+        {...fade.list}
+        onScroll={(event) => {
+          fade.list.onScroll(event);
+          onScroll(event);
+        }}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
         {isPartner ? partnerHead : numberCard}
         {isLoading && <ListLoading columns={1} rows={3} height={130} gap={12} style={styles.loading} />}
         {status === 'failed' && (
@@ -187,6 +199,7 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
               action="radio"
               packageStyle={card}
               selectedIds={chosenIds}
+              selectedCard={reveal}
               disabledActionIds={chosenIds}
               onPress={(offer: NumberPackage) => {
                 recordCTEvent('trangchu_chitietgoi', { ma_goi: offer.packageCode });

@@ -77,6 +77,16 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
   const shape: ViewStyle = { width, height, borderRadius };
   const gradient = props.gradient ?? colors.primaryBtnGradient;
   const banner = props.hideBanner ? undefined : props.banner;
+  const shadowColor = props.shadowColor ?? colors.primaryShadow;
+  const isLit = Array.isArray(gradient) && !bgColor && !disabled;
+  const label: StyleProp<TextStyle> = [
+    Styles.Text.titleS14(themeName),
+    styles.title,
+    { color: disabled ? textColorDisabled : Colors.white },
+    // White on the light end of the gradient needs its dark edge to be read.
+    isLit ? [styles.edged, { textShadowColor: shadowColor }] : null,
+    props.titleStyle,
+  ];
 
   return (
     <TouchableOpacity
@@ -105,7 +115,7 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
           { transform: [{ translateY: offset }] },
         ]}
       >
-        {Array.isArray(gradient) && !bgColor && !disabled && (
+        {isLit && (
           <LinearGradient
             colors={[gradient[0] as string, gradient[1] as string]}
             style={[StyleSheet.absoluteFill, { borderRadius }]}
@@ -118,34 +128,14 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
         {props.icon && (
           <Image source={props.icon} resizeMode="contain" style={[styles.icon, props.iconStyle]} />
         )}
-        {title ? (
-          <Text
-            style={[
-              Styles.Text.titleS14(themeName),
-              styles.title,
-              { color: disabled ? textColorDisabled : Colors.white },
-              props.titleStyle,
-            ]}
-          >
-            {title}
-          </Text>
-        ) : null}
+        {title ? <Text style={label}>{title}</Text> : null}
         {Layer1 && <Layer1 />}
         {props.children}
         {busy && (
-          <ActivityIndicator
-            size="small"
-            color={bgColor ? colors.primary : Colors.white}
-            style={styles.ring}
-          />
+          <ActivityIndicator size="small" color={StyleSheet.flatten(label).color} style={styles.ring} />
         )}
       </Animated.View>
-      <View
-        style={[
-          shape,
-          { backgroundColor: disabled ? 'transparent' : (props.shadowColor ?? colors.primaryShadow) },
-        ]}
-      />
+      <View style={[shape, { backgroundColor: disabled ? 'transparent' : shadowColor }]} />
       {subtitle ? (
         <Text
           numberOfLines={2}
@@ -179,6 +169,7 @@ const styles = StyleSheet.create({
   banner: { position: 'absolute' },
   icon: { width: 32, height: 32 },
   title: { textAlign: 'center', paddingHorizontal: 12 },
+  edged: { textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 3 },
   ring: { position: 'absolute', right: 14 },
   subtitle: { marginTop: 12, textAlign: 'center' },
 });

@@ -273,7 +273,7 @@ const loyal = (level: number): Recipe => ({
   },
 });
 
-/** Nobody here: Pako looks out from behind an empty moon. */
+/** Nothing here, or nothing came: Pako looks out from behind an empty moon and wonders. */
 function nobody() {
   const k = uid('nb');
   const ring = 'fill="none" stroke="#FFC93F" stroke-width="4"';
@@ -284,7 +284,7 @@ function nobody() {
     )
     .join('');
   return `<defs>${glow(k, 36, 54, 66, ['#FFFFFF', '#CFE3FF', '#8FB2F2'])}</defs>
-    ${at(51, 60, pako({ bust: true, gaze: [-0.9, 0], ears: 0.5 }), 0.19)}<path d="M95 54A50 11 -14 0 0 3 80" ${ring}/>
+    ${at(51, 60, pako({ bust: true, gaze: [-0.5, -0.7], brow: -1, smile: 0, open: 0.3, wide: 0.5, ears: -0.2 }), 0.19)}<path d="M95 54A50 11 -14 0 0 3 80" ${ring}/>
     <circle cx="50" cy="70" r="29" fill="url(#${k})"/><g fill="#7FA3E8" opacity=".4"><ellipse cx="37" cy="83" rx="6" ry="4"/><ellipse cx="66" cy="62" rx="5" ry="3.4"/><ellipse cx="57" cy="92" rx="5" ry="3"/></g>
     <path d="M95 54A50 11 -14 0 1 3 80" ${ring} stroke-linecap="round"/>${paws}${spark(10, 26, 5)}${spark(92, 20, 4, '#76E5FD')}`;
 }

@@ -35,7 +35,7 @@ export const CAP = topped(() => thing('graduation-cap', { shadow: false }), 230,
 /** The left half of a laurel wreath that lies at the foot of a shield. */
 function laurel() {
   const k = uid('la');
-  const leaves = Array.from({ length: 12 }, (_, i) => {
+  const leaves = Array.from({ length: 8 }, (_, i) => {
     const [x, y] = [124 - i * 13.5, 55 - i * i * 0.62];
     return [-1, 1]
       .map((side) =>

@@ -17,7 +17,7 @@ import { useConfig } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { priceText } from '@/utils/priceText';
 import FactList from './FactList';
-import { orderFacts } from './orderFacts';
+import { orderFacts, otherCosts } from './orderFacts';
 import { orderTime } from '@/shared/orders/readOrder';
 
 interface Props {
@@ -33,6 +33,7 @@ export default function OrderDetails({ order, method, isFrozen, onMethod }: Prop
   const { colors, icons } = useAppTheme();
   const config = useConfig();
   const { orderCode, shippingCode, statusColor, custEmail } = order;
+  const others = otherCosts(order);
   const { hasCard, hasESim, hasAddress, isDelivered, ...can } = orderFacts(order);
 
   // What has arrived stands among the buyer's other orders.
@@ -68,6 +69,12 @@ export default function OrderDetails({ order, method, isFrozen, onMethod }: Prop
             showESim
           />
         ))}
+        {others !== 0 && (
+          <View style={styles.total}>
+            <AppText style={styles.others}>Phí giao hàng, ưu đãi và dịch vụ thêm</AppText>
+            <AppText kind="titleS16">{`${others < 0 ? '-' : ''}${priceText(Math.abs(others))}`}</AppText>
+          </View>
+        )}
         <View style={styles.total}>
           <AppText kind="titleS14">Tổng</AppText>
           <AppText kind="titleS20">{priceText(order.amount)}</AppText>
@@ -173,7 +180,9 @@ const styles = StyleSheet.create({
   window: { width: 96, height: 62, overflow: 'hidden' },
   pako: { width: 96, height: 96 },
   card: { padding: 12, gap: 12 },
+  others: { flex: 1 },
   total: {
+    gap: 12,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

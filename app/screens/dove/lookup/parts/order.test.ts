@@ -1,5 +1,5 @@
 import type { SimOrder } from '@/services/api/SubscriberApi';
-import { orderFacts } from './orderFacts';
+import { orderFacts, otherCosts } from './orderFacts';
 import { orderTime, readFound, readOrders } from '@/shared/orders/readOrder';
 
 const line = (simType: string) => ({ msisdn: `07${simType}`, simType });
@@ -23,6 +23,15 @@ test.each([
   ['for a shop, without a card', { lstOrderMsisdn: [line('ESIM')] }, { handover: 'shop' }],
   ['by the gateway', { paymentChannel: 'VNPAY' }, { method: 'QR' }],
 ])('an order %s', (_, fields, facts) => expect(orderFacts(order(fields))).toMatchObject(facts));
+
+test('what an order costs besides its numbers and packages', () => {
+  const packed = { msisdn: '1', msisdnFee: '50000', packageCode: 'VK90', packageDetail: { price: 90000 } };
+  const rest = (amount: number, ...lines: object[]) => otherCosts(order({ amount, lstOrderMsisdn: lines }));
+  expect(rest(133000, packed)).toBe(-7000);
+  expect(rest(153000, packed, { msisdn: '2', roamingFee: 10000 })).toBe(3000);
+  // The record doesn't say what the package costs: the rest would count it, too.
+  expect(rest(133000, { ...packed, packageDetail: null })).toBe(0);
+});
 
 test('orders are read whatever form their numbers have', () => {
   const numbers = (one: SimOrder) => one.lstOrderMsisdn.map(({ msisdn }) => msisdn).join();

@@ -7,6 +7,16 @@ const GATEWAY = 'VNPAY';
 /** The gateway's own entry among the ways to pay. */
 const GATEWAY_CODE = 'QR';
 
+/** What the sum holds besides the numbers and their packages; 0 where the record doesn't name all their prices. */
+export function otherCosts({ amount, lstOrderMsisdn }: Pick<SimOrder, 'amount' | 'lstOrderMsisdn'>) {
+  const prices = lstOrderMsisdn.flatMap(({ msisdnFee, roamingFee, packageCode, packageDetail }) => [
+    msisdnFee ?? 0,
+    roamingFee ?? 0,
+    packageDetail?.price ?? (packageCode ? NaN : 0),
+  ]);
+  return prices.reduce<number>((rest, price) => rest - Number(price), Number(amount)) || 0;
+}
+
 /** What can be done with an order, and how it reaches its buyer. */
 export function orderFacts(order: SimOrder) {
   const { status, paymentStatus, paymentChannel, buttonOrderValue: actions, lstOrderMsisdn: lines } = order;

@@ -11,6 +11,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { priceText } from '@/utils/priceText';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import GlowCard from '@/shared/components/cards/GlowCard';
+import { servicesPrice } from '../package/numberOffer';
 import { toStep } from '../parts/toStep';
 
 interface Props {
@@ -32,6 +33,7 @@ export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }:
   const { colors, icons } = useAppTheme();
   const { maximum_sim_per_order: most } = useConfig();
   const noESim = useSwitch('is_esim_disabled');
+  const services = servicesPrice(cart.flatMap((item) => item.services));
   return (
     <GlowCard style={styles.card}>
       {cart.map((item) => (
@@ -74,7 +76,13 @@ export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }:
           onPress={() => toStep('DoveSearchSubscriberScreen_step0')}
         />
       )}
-      <View style={styles.total}>
+      {services > 0 && (
+        <View style={styles.line}>
+          <AppText>Dịch vụ thêm</AppText>
+          <AppText kind="titleS16">{priceText(services)}</AppText>
+        </View>
+      )}
+      <View style={[styles.line, styles.total]}>
         <AppText kind="titleS14">Tổng</AppText>
         <AppText kind="titleS20">{priceText(total)}</AppText>
       </View>
@@ -96,12 +104,11 @@ const styles = StyleSheet.create({
   },
   cross: { width: 10, height: 10 },
   more: { alignSelf: 'center', marginTop: 4 },
-  total: {
-    marginTop: IS_SHORT ? -5 : 0,
-    marginBottom: IS_SHORT ? -3 : 0,
+  line: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: 4,
   },
+  total: { marginTop: IS_SHORT ? -5 : 0, marginBottom: IS_SHORT ? -3 : 0 },
 });
