@@ -3,6 +3,7 @@ import type { steer } from '../app/steer';
 import type { Standin } from '../standins/server';
 import { LOGIN } from '../standins/world';
 import type { Stage } from './flow';
+import { openPage, PHONE } from './phone';
 import { patience, until } from './until';
 
 export { patience, until };
@@ -143,17 +144,14 @@ export async function enter({ page, app, entered }: Stage) {
 
 /** Another phone or computer. A second tab of the same one would be held back: browsers draw only the tab in front. */
 export async function openOther(page: Page): Promise<Page> {
-  const context = await page
-    .context()
-    .browser()!
-    .newContext({
-      viewport: { width: 390, height: 844 },
-      hasTouch: true,
-      locale: 'vi-VN',
-      timezoneId: 'Asia/Ho_Chi_Minh',
-    });
+  const context = await page.context().browser()!.newContext({
+    viewport: PHONE,
+    hasTouch: true,
+    locale: 'vi-VN',
+    timezoneId: 'Asia/Ho_Chi_Minh',
+  });
   page.context().on('close', () => void context.close());
-  return context.newPage();
+  return openPage(context);
 }
 
 /** A second person with a phone of their own, from a clean profile to the home. */

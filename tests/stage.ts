@@ -4,6 +4,7 @@ import { chromium, type Browser } from 'playwright-core';
 import { startStandin, type StandinOptions } from '../standins/server';
 import { findBrowser } from './findBrowser';
 import type { Flow, Stage } from './flow';
+import { openPage, PHONE } from './phone';
 
 /** The journeys of tests/flows whose file or name holds one of the words; all of them without words. */
 export async function chooseFlows(words: string[]): Promise<Flow[]> {
@@ -36,13 +37,13 @@ export async function openStage(
 ): Promise<Stage & { close: () => Promise<void> }> {
   const standin = await startStandin(options);
   const context = await browser.newContext({
-    viewport: { width: 390, height: 844 },
+    viewport: PHONE,
     deviceScaleFactor: 2,
     hasTouch: true,
     locale: 'vi-VN',
     timezoneId: 'Asia/Ho_Chi_Minh',
   });
-  const page = await context.newPage();
+  const page = await openPage(context);
   const close = async () => {
     await context.close();
     await standin.stop();

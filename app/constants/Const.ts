@@ -60,6 +60,8 @@ export const Const = {
   /** Height of the system's own navigation bar. */
   navigationBarHeight: display.screen.height - display.window.height,
   statusBarHeight: display.statusBarHeight,
+  /** The height between the phone's own bars. A screen's room is this; `fullScreenHeight` is for its ground. */
+  room: display.room,
   os: device.os,
 
   defaultActiveOpacity: 0.7,
@@ -131,6 +133,14 @@ export const Const = {
 };
 
 GlobalSettings.Const = Const;
+
+/**
+ * A phone so low that words and buttons need what air and pictures have elsewhere. Ask it as rarely as you can: a page
+ * that scrolls and a picture that takes what is left need no answer.
+ */
+export const IS_SHORT = Const.room < 700;
+/** A phone so tall that pictures may be larger. */
+export const IS_ROOMY = Const.room > 800;
 
 /** Kinds of social sign-in. */
 export const GAFTypes = ['FACEBOOK', 'APPLE', 'GOOGLE'];

@@ -15,6 +15,7 @@ import {
   until,
 } from '../enter';
 import { flow, type Stage } from '../flow';
+import { openPage } from '../phone';
 import { drawName } from '../identity';
 
 const HUY = { phone: '0987654321', name: 'Huy Trần' };
@@ -108,7 +109,7 @@ export default [
       };
       // Huy has the app open in two tabs: both ring, and one answer is enough.
       await stored(huy);
-      const tab = await huy.context().newPage();
+      const tab = await openPage(huy.context());
       const before = standin.phone.count();
       await tab.goto(stage.app);
       await until(() => standin.phone.count() > before);

@@ -17,6 +17,7 @@ import {
   until,
 } from '../enter';
 import { flow } from '../flow';
+import { openPage } from '../phone';
 
 const HUY = { phone: '0987654321', name: 'Huy Trần' };
 
@@ -76,7 +77,7 @@ export default [
       await open(page, app, { threadId: 301 });
       await see(page, 'Nhớ mang theo nước nha');
       const newTab = async () => {
-        const tab = await page.context().newPage();
+        const tab = await openPage(page.context());
         await tab.goto(app);
         await seeHome(tab);
         return tab;

@@ -23,6 +23,7 @@ import {
   until,
 } from '../enter';
 import { flow, type Stage } from '../flow';
+import { openPage } from '../phone';
 
 /** The user has been in another app. */
 async function comeBack(page: Page) {
@@ -302,7 +303,7 @@ export default [
     await enter(stage);
     await skipTour(page);
     await stored(page);
-    const other = await page.context().newPage();
+    const other = await openPage(page.context());
     await other.goto(app);
     await seeHome(other);
     await press(other, 'Menu', 'tab');

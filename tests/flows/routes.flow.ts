@@ -4,6 +4,7 @@ import path from 'node:path';
 import type { BrowserContext, Page } from 'playwright-core';
 import { loginRecord } from '../../standins/sessions';
 import { flow, type Stage } from '../flow';
+import { openPage, PHONE } from '../phone';
 
 /**
  * Goes through every route of the app: first on a phone on which somebody has just logged in and no answer comes, then
@@ -79,8 +80,8 @@ async function newPhone({ page: own, app, standin }: Stage, isGuest: boolean) {
   const phone: BrowserContext = await own
     .context()
     .browser()!
-    .newContext({ viewport: { width: 390, height: 844 }, hasTouch: true, locale: 'vi-VN' });
-  const page = await phone.newPage();
+    .newContext({ viewport: PHONE, hasTouch: true, locale: 'vi-VN' });
+  const page = await openPage(phone);
   const open = new Set<object>();
   page.on('request', (one) => !one.url().includes('//phone.') && open.add(one));
   page.on('requestfinished', (one) => open.delete(one));

@@ -4,14 +4,15 @@ import { chromium, type BrowserContext, type Page } from 'playwright-core';
 import { loginRecord } from '../../standins/sessions';
 import { startStandin } from '../../standins/server';
 import { findBrowser } from '../findBrowser';
+import { openPage, PHONE } from '../phone';
 import { writeSheet, type Picture } from './sheet';
 
 /** Opens screens with the seeded subscriber on four phones and writes one sheet of pictures, a row for each screen. */
 const PHONES = [
-  { name: '360', width: 360, height: 640, os: 'android' },
-  { name: '390', width: 390, height: 844, os: 'android' },
-  { name: '430', width: 430, height: 932, os: 'android' },
-  { name: 'iPhone 390', width: 390, height: 844, os: 'ios' },
+  { name: '360 short', width: 360, height: 640, top: 24, bottom: 48, os: 'android' },
+  { name: '360', width: 360, height: 800, top: 30, bottom: 48, os: 'android' },
+  { name: '412', width: 412, height: 915, top: 40, bottom: 24, os: 'android' },
+  { name: 'iPhone 390', ...PHONE, os: 'ios' },
 ];
 /** How many pictures of a tall screen stand below each other at most. */
 const STEPS = 12;
@@ -101,7 +102,7 @@ async function picture(
   phone: (typeof PHONES)[number],
   scroll: boolean,
 ): Promise<Picture> {
-  const page = await context.newPage();
+  const page = await openPage(context, phone);
   const problems = new Set<string>();
   const open = new Set<object>();
   page.on('pageerror', (error) => problems.add(String(error)));
@@ -110,7 +111,6 @@ async function picture(
   page.on('requestfinished', (request) => open.delete(request));
   page.on('requestfailed', (request) => open.delete(request));
   try {
-    await page.setViewportSize(phone);
     await page.goto(`${app}?os=${phone.os}&${target.query}`);
     await page.waitForFunction(hasStarted);
     // The app's overlays and listeners come a moment after its first screen.
@@ -126,7 +126,7 @@ async function picture(
       await settle(page, () => open.size > 0);
       shots.push(await page.screenshot());
     }
-    return { title: phone.name, width: phone.width, height: phone.height, shots, problems: [...problems] };
+    return { ...phone, title: phone.name, shots, problems: [...problems] };
   } finally {
     await page.close();
   }

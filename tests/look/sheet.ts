@@ -4,6 +4,9 @@ export interface Picture {
   title: string;
   width: number;
   height: number;
+  /** What the phone's own bars take of it. */
+  top: number;
+  bottom: number;
   /** The screen, then what scrolling brought. */
   shots: Buffer[];
   problems: string[];
@@ -19,6 +22,11 @@ const label = (text: string, width: number) =>
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${LABEL}"><text y="18" font-family="sans-serif" font-size="15" fill="#fff">${escape(text)}</text></svg>`,
   );
 
+/** Where nothing can be pressed. */
+const bar = (width: number, height: number) => ({
+  create: { width, height, channels: 4 as const, background: { r: 255, g: 0, b: 60, alpha: 0.35 } },
+});
+
 /** Puts the pictures of each row side by side, and the rows below each other. */
 export async function writeSheet(file: string, rows: { title: string; pictures: Picture[] }[]) {
   const parts: OverlayOptions[] = [];
@@ -27,10 +35,15 @@ export async function writeSheet(file: string, rows: { title: string; pictures: 
   for (const { title, pictures } of rows) {
     let left = GAP;
     let below = top;
-    for (const [i, { title: phone, width, height, shots }] of pictures.entries()) {
-      parts.push({ input: label(i ? phone : `${phone}  ${title}`, width), left, top });
-      for (const [step, input] of shots.entries())
-        parts.push({ input, left, top: top + LABEL + step * (height + GAP) });
+    for (const [i, phone] of pictures.entries()) {
+      const { width, height, shots } = phone;
+      parts.push({ input: label(i ? phone.title : `${phone.title}  ${title}`, width), left, top });
+      for (const [step, input] of shots.entries()) {
+        const from = top + LABEL + step * (height + GAP);
+        parts.push({ input, left, top: from });
+        parts.push({ input: bar(width, phone.top), left, top: from });
+        parts.push({ input: bar(width, phone.bottom), left, top: from + height - phone.bottom });
+      }
       below = Math.max(below, top + LABEL + shots.length * (height + GAP));
       left += width + GAP;
     }

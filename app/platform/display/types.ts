@@ -10,4 +10,6 @@ export interface Display {
   /** What of it the app has. */
   window: Size;
   statusBarHeight: number;
+  /** The height between the phone's own bars: the app draws below them, too, but nothing can be pressed there. */
+  room: number;
 }

@@ -26,7 +26,7 @@ interface Props {
 
 /** A few words to somebody whom the user wants as a friend. */
 export default function Invitation({ profile, onSend }: Props) {
-  const { colors, images } = useAppTheme();
+  const { colors } = useAppTheme();
   const themeName = useThemeName();
   const [message, setMessage] = useState(() => t('hi_friend'));
   const [focused, setFocused] = useState(true);
@@ -80,14 +80,14 @@ export default function Invitation({ profile, onSend }: Props) {
           disabled={!message.trim()}
           onPress={() => void send()}
         />
-        <FootPicture middle source={images.img_quiet_letter} ratio={390 / 210} bleed={20} />
+        <FootPicture name="letter" />
       </DaySheet>
     </DoveBackground>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: { padding: 20 },
+  sheet: { paddingHorizontal: 20, paddingTop: 20 },
   field: { height: 100, marginTop: 20 },
   words: {
     flex: 1,

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { Const } from '@/constants/Const';
+import { Const, IS_ROOMY, IS_SHORT } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import type { Package } from '@/services/api/PackageApi';
 import { getColorDivider, inkOf, wordsOf } from './packageFacts';
@@ -109,11 +109,10 @@ export default function PackageHead({ pack, listed, stars, isAlone = false }: Pr
 /** A code is one word: a long one is written smaller, since it can't go on in a second line. */
 const sizeOf = (code = '') =>
   Math.min(IS_SHORT ? 30 : 36, Math.floor(ROOM / (0.64 * Math.max(1, code.length))));
-const IS_SHORT = Const.fullScreenHeight < 700;
 const IS_NARROW = Const.fullScreenWidth < 400;
 /** The package's own thing: it is what one sees first. */
 const PICTURE = { width: 128, height: 100 };
-const LARGE = Const.fullScreenHeight > 900 ? { width: 176, height: 148 } : PICTURE;
+const LARGE = IS_ROOMY ? { width: 176, height: 148 } : PICTURE;
 const ROOM = Const.fullScreenWidth - 2 * (20 + 18) - PICTURE.width - 6;
 
 const DEPTH = ['rgba(16,24,107,0.32)', 'rgba(16,24,107,0)'] as const;

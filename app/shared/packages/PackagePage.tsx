@@ -1,5 +1,5 @@
 import { useEffect, useMemo, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { Package } from '@/services/api/PackageApi';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
@@ -7,7 +7,8 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import FootPicture from '@/shared/components/layout/FootPicture';
+import MainBar from '@/shared/components/layout/MainBar';
+import ScrollPage from '@/shared/components/layout/ScrollPage';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
 import { usePackageList } from '@/store/app/selectors';
@@ -59,7 +60,6 @@ function Reward({ pack }: { pack: Package }) {
 /** One package with all that it holds, to register or to cancel. */
 export default function PackagePage({ params = {}, stars, more, ...registration }: Props) {
   const { id, ref, register = false, choosable = false } = params;
-  const { images } = useAppTheme();
   const { missionCommunityId } = registration;
   const code = params.code?.toUpperCase() || null;
   const { pack, failed, reload } = usePackageDetail({ id, code, missionCommunityId });
@@ -75,6 +75,7 @@ export default function PackagePage({ params = {}, stars, more, ...registration 
   }, [code]);
 
   const canRegister = register && Boolean(pack?.id) && !(pack?.registered && pack.cancelOld);
+  const isRegistered = Boolean(pack?.registered);
   return (
     <DoveBackground>
       <DoveHeader headerText={t('Package Detail')} backgroundColor="transparent" />
@@ -82,7 +83,28 @@ export default function PackagePage({ params = {}, stars, more, ...registration 
         {failed && !pack ? (
           <LoadFailed open message="Chưa xem được gói cước này" onAgain={reload} />
         ) : (
-          <ScrollView contentContainerStyle={styles.content}>
+          <ScrollPage
+            picture={pack && 'planet'}
+            contentContainerStyle={styles.content}
+            bar={
+              (canRegister || isRegistered) &&
+              !choosable && (
+                <MainBar>
+                  {canRegister && (
+                    <DovePrimaryButton
+                      delta={4}
+                      title={t('Register')}
+                      busy={actions.busy}
+                      onPress={actions.register}
+                    />
+                  )}
+                  {isRegistered && (
+                    <DoveNegativeButton delta={4} title={t('unRegister')} onPress={actions.cancel} />
+                  )}
+                </MainBar>
+              )
+            }
+          >
             <PackageHead pack={pack} listed={listed} stars={stars} isAlone={!register || !more} />
             {pack && <Reward pack={pack} />}
             {pack ? <PackageFacts pack={pack} /> : <FactsAwaited listed={listed} />}
@@ -91,20 +113,8 @@ export default function PackagePage({ params = {}, stars, more, ...registration 
                 {pack.guide}
               </AppText>
             ) : null}
-            {canRegister && !choosable && (
-              <DovePrimaryButton
-                delta={4}
-                title={t('Register')}
-                busy={actions.busy}
-                onPress={actions.register}
-              />
-            )}
-            {Boolean(pack?.registered) && !choosable && (
-              <DoveNegativeButton delta={4} title={t('unRegister')} onPress={actions.cancel} />
-            )}
             {more?.(pack, canRegister)}
-            {pack && <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />}
-          </ScrollView>
+          </ScrollPage>
         )}
       </DaySheet>
     </DoveBackground>
@@ -112,7 +122,7 @@ export default function PackagePage({ params = {}, stars, more, ...registration 
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, padding: 20, gap: 14 },
+  content: { gap: 14 },
   reward: {
     flexDirection: 'row',
     flexWrap: 'wrap',

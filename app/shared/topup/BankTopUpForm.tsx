@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import type { Bank } from '@/services/api/CommonApi';
 import type { TopUpAmountOption } from '@/services/api/PaymentApi';
@@ -36,8 +36,6 @@ interface Props {
 }
 
 const GAP = 12;
-/** Short phones show a whole way to pay above the bar. */
-const IS_SHORT = Const.fullScreenHeight < 700;
 const IS_WIDE = Const.fullScreenWidth >= 400;
 /** Heights of an amount and of a way to pay: what stands for them until they are here is as high. */
 const AMOUNT = 68;

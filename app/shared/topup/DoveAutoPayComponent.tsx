@@ -8,7 +8,7 @@ import {
   View,
   type ImageSourcePropType,
 } from 'react-native';
-import { Const } from '@/constants/Const';
+import { IS_ROOMY } from '@/constants/Const';
 import { useList } from '@/hooks/useList';
 import { t } from '@/i18n/i18n';
 import { useEffectEvent } from '@/platform/useEffectEvent';
@@ -50,7 +50,7 @@ type Answer = ApiResponse<AutoPayCardRecord[]>;
 const cardsOf = ({ data }: Answer) => rowsOf<AutoPayCardRecord>(data, 'id');
 const numbersOf = ({ listPhone }: AutoPayCardRecord) => rowsOf<{ isdn: string }>(listPhone, 'isdn');
 
-const IS_TALL = Const.fullScreenHeight > 800;
+const IS_TALL = IS_ROOMY;
 const LIGHT = ['#CBEAFE', '#EFE9FF'] as const;
 
 /** Asked once: the cards may be charged. */

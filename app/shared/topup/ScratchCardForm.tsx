@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveCaptchaInput from '@/shared/components/fields/DoveCaptchaInput';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
-import FootPicture from '@/shared/components/layout/FootPicture';
+import MainBar from '@/shared/components/layout/MainBar';
+import ScrollPage from '@/shared/components/layout/ScrollPage';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { withoutBlanks } from '@/utils/withoutBlanks';
@@ -19,9 +20,17 @@ interface Props {
 
 /** The code of a scratch card, typed or scanned, for one's own number. */
 export default function ScratchCardForm({ card, children }: Props) {
-  const { colors, icons, images } = useAppTheme();
+  const { colors, icons } = useAppTheme();
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+    <ScrollPage
+      picture={Boolean(children) && 'planet'}
+      contentContainerStyle={styles.content}
+      bar={
+        <MainBar>
+          <DovePrimaryButton height={45} delta={4} title={t('Nạp thẻ')} onPress={card.submit} />
+        </MainBar>
+      }
+    >
       <DoveCustomTextInput
         title={t('top_up_for_number')}
         placeholder={t('top_up_input_phone')}
@@ -57,26 +66,14 @@ export default function ScratchCardForm({ card, children }: Props) {
       ) : (
         children
       )}
-      <DovePrimaryButton
-        height={45}
-        delta={4}
-        title={t('Nạp thẻ')}
-        style={styles.button}
-        onPress={card.submit}
-      />
-      {children ? (
-        <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={110} bleed={20} inset={-8} />
-      ) : (
-        <ScratchCardPicture code={card.code} />
-      )}
-    </ScrollView>
+      {!children && <ScratchCardPicture code={card.code} />}
+    </ScrollPage>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, padding: 20, paddingBottom: 12, gap: 24 },
+  content: { gap: 24 },
   code: { gap: 14 },
-  button: { marginTop: 6 },
   digits: { fontSize: 18, letterSpacing: 0.5 },
   operator: { flexDirection: 'row', alignItems: 'center' },
   logo: { width: 62, height: 16 },

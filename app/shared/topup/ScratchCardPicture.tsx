@@ -170,12 +170,12 @@ const styles = StyleSheet.create({
   room: {
     flex: 1,
     minHeight: 0,
-    marginTop: 26,
     marginHorizontal: -20,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  sky: { position: 'absolute', top: 0, bottom: -12, left: 0, right: 0, overflow: 'hidden' },
+  // Down to the bar below the page.
+  sky: { position: 'absolute', top: 0, bottom: -44, left: 0, right: 0, overflow: 'hidden' },
   planet: { position: 'absolute', aspectRatio: 1, borderRadius: 9999 },
   crater: {
     position: 'absolute',

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { IS_SHORT } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
@@ -14,7 +14,8 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import FootPicture from '@/shared/components/layout/FootPicture';
+import MainBar from '@/shared/components/layout/MainBar';
+import ScrollPage from '@/shared/components/layout/ScrollPage';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import LoginFirst from '@/shared/components/lists/LoginFirst';
 import DoveCellDetailRow from '@/shared/components/rows/DoveCellDetailRow';
@@ -27,8 +28,6 @@ import { useKnown } from '@/store/known/useKnown';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { UNKNOWN } from '@/utils/balanceText';
-
-const IS_SHORT = Const.fullScreenHeight < 700;
 
 const ROWS = [
   { label: () => t('Full name'), key: 'name' },
@@ -44,7 +43,7 @@ const ROWS = [
 /** What the operator holds about the number, and the way to bring it up to date when the server asks for it. */
 export default function DoveAccountInfoScreen() {
   const dispatch = useAppDispatch();
-  const { colors, images } = useAppTheme();
+  const { colors } = useAppTheme();
   const info = useSubscriberInfo();
   const logged = useLogged();
   const known = useKnown(loadSubscriberInfo);
@@ -91,23 +90,27 @@ export default function DoveAccountInfoScreen() {
       <DoveHeader headerText={t('AccountInfo')} backgroundColor="transparent" />
       <Person />
       <DaySheet>
-        <ScrollView
+        <ScrollPage
+          picture={info && 'planet'}
+          bar={
+            needsUpdate && (
+              <MainBar>
+                <DovePrimaryButton
+                  height={48}
+                  delta={4}
+                  title={t('Update information')}
+                  onPress={() => NavigatorUtil.navigate('DoveEkycScreen')}
+                />
+              </MainBar>
+            )
+          }
           contentContainerStyle={styles.content}
           refreshControl={
             <PullToRefresh refreshing={isPulled} color={colors.primary} onRefresh={() => void refresh()} />
           }
         >
           {record()}
-          {needsUpdate && (
-            <DovePrimaryButton
-              height={48}
-              delta={4}
-              title={t('Update information')}
-              onPress={() => NavigatorUtil.navigate('DoveEkycScreen')}
-            />
-          )}
-          {info && <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />}
-        </ScrollView>
+        </ScrollPage>
       </DaySheet>
     </DoveBackground>
   );
@@ -156,7 +159,7 @@ const styles = StyleSheet.create({
   names: { flex: 1, alignItems: 'flex-start', gap: 8 },
   badge: { minHeight: 24, borderRadius: 12, paddingHorizontal: 12, justifyContent: 'center' },
   badgeName: { fontSize: 13 },
-  content: { flexGrow: 1, padding: 20, gap: IS_SHORT ? 20 : 22 },
+  content: { gap: IS_SHORT ? 20 : 22 },
   card: { borderRadius: 20, paddingHorizontal: 16, paddingVertical: 4 },
   // On a short phone the button below is seen whole.
   row: { minHeight: IS_SHORT ? 44 : 48, paddingHorizontal: 0, gap: 16 },

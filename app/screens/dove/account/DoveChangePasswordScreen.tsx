@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -13,11 +13,10 @@ import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import FootPicture from '@/shared/components/layout/FootPicture';
+import ScrollPage from '@/shared/components/layout/ScrollPage';
 import { checkNewPassword } from '@/utils/passwordRule';
 import { sha256Hex } from '@/utils/sha256Hex';
 import { SENDING, sendPassword } from './parts/sendPassword';
-import { useAppTheme } from '@/theme/useAppTheme';
 
 const EMPTY = { old: '', password: '', repeated: '' };
 type Fields = typeof EMPTY;
@@ -35,7 +34,6 @@ export function checkChange(typed: Fields) {
 
 /** Another password for who knows the present one. */
 export default function DoveChangePasswordScreen() {
-  const { images } = useAppTheme();
   const [typed, setTyped] = useState(EMPTY);
   const [errors, setErrors] = useState(EMPTY);
   const busy = useBusy(SENDING);
@@ -77,7 +75,7 @@ export default function DoveChangePasswordScreen() {
       <DoveHeader headerText="Đổi mật khẩu" backgroundColor="transparent" />
       <DaySheet>
         <AboveKeyboard style={styles.fill}>
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <ScrollPage picture="planet" contentContainerStyle={styles.content}>
             {field('old', 'Mật khẩu cũ', 'Nhập mật khẩu')}
             {field('password', 'Mật khẩu mới', 'Nhập mật khẩu mới')}
             {field('repeated', 'Nhập lại mật khẩu', 'Nhập lại mật khẩu')}
@@ -89,8 +87,7 @@ export default function DoveChangePasswordScreen() {
               style={styles.button}
               onPress={() => void submit()}
             />
-            <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
-          </ScrollView>
+          </ScrollPage>
         </AboveKeyboard>
       </DaySheet>
     </DoveBackground>
@@ -99,6 +96,6 @@ export default function DoveChangePasswordScreen() {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { flexGrow: 1, padding: 20, gap: 16 },
+  content: { gap: 16 },
   button: { marginTop: 12 },
 });

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { switchPresentation } from '@/navigation/switchPresentation';
@@ -11,7 +11,7 @@ import { whenSent } from '@/services/whenSent';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import FootPicture from '@/shared/components/layout/FootPicture';
+import ScrollPage from '@/shared/components/layout/ScrollPage';
 import { useLogged, useMyUserInfo, useVelkorUser } from '@/store/account/selectors';
 import { AppActions } from '@/store/app/AppSlice';
 import {
@@ -40,21 +40,19 @@ function useFloatButton() {
 
 /** What the user may switch: each row is there only for whom it concerns. */
 export default function DoveSettingScreen() {
-  const { images } = useAppTheme();
   const isSubscriber = useVelkorUser();
   const inReview = useInReview();
   return (
     <DoveBackground>
       <DoveHeader headerText={t('Settings')} backgroundColor="transparent" />
       <DaySheet>
-        <ScrollView contentContainerStyle={styles.rows}>
+        <ScrollPage picture="planet" contentContainerStyle={styles.rows}>
           {isSubscriber && <LoginRows />}
           {!inReview && <FloatingRows />}
           {!inReview && <PresentationRow />}
           <CallRow />
           <IconRow />
-          <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
-        </ScrollView>
+        </ScrollPage>
       </DaySheet>
     </DoveBackground>
   );
@@ -188,4 +186,4 @@ function IconRow() {
   );
 }
 
-const styles = StyleSheet.create({ rows: { flexGrow: 1, padding: 20, gap: 14 } });
+const styles = StyleSheet.create({ rows: { gap: 14 } });

@@ -10,7 +10,6 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import PictureTrio from '@/shared/components/identity/PictureTrio';
-import FootPicture from '@/shared/components/layout/FootPicture';
 import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
@@ -32,7 +31,7 @@ export default function DoveActivationEkycResultScreen({
 }: ScreenProps<'DoveActivationEkycResultScreen'>) {
   const { action, id, addressType } = route.params ?? {};
   const dispatch = useAppDispatch();
-  const { colors, images } = useAppTheme();
+  const { colors } = useAppTheme();
   const { isGift, identity, files, isReady, lack } = useRun(action, id);
   const { cardType, frontImg, backImg, livenessImg, time } = files;
   const [isValid, setValid] = useState(true);
@@ -121,8 +120,8 @@ export default function DoveActivationEkycResultScreen({
 
   return (
     <FormPage
+      picture="planet"
       title="Xác thực thông tin"
-      contentStyle={styles.content}
       head={<ActivationSteps at={1} action={action} addressType={addressType} />}
       foot={
         <DovePrimaryButton
@@ -166,13 +165,11 @@ export default function DoveActivationEkycResultScreen({
           onValueChange={setClear}
         />
       </View>
-      <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingBottom: 20 },
   side: { width: '100%', height: undefined, aspectRatio: 1.6 },
   face: { width: '40%', height: undefined, aspectRatio: 0.75 },
   checks: { marginTop: 20, gap: 14 },

@@ -1,8 +1,7 @@
-import { StyleSheet } from 'react-native';
 import { CardType, start_eKYC } from '@/services/identity/startCapture';
 import { mayUse } from '@/services/pickPhoto';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import PhotoRules, { ShowCard } from '@/shared/components/identity/PhotoRules';
+import PhotoRules from '@/shared/components/identity/PhotoRules';
 import FormPage from '@/shared/components/layout/FormPage';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
 import { useAppDispatch } from '@/store/hooks';
@@ -24,15 +23,12 @@ export default function DoveActivationEkycScreen() {
 
   return (
     <FormPage
+      picture="showCard"
       title="Xác thực thông tin"
       head={<ActivationSteps at={1} />}
-      contentStyle={styles.content}
       foot={<DovePrimaryButton delta={4} title="Tiếp tục" onPress={() => void start()} />}
     >
       <PhotoRules />
-      <ShowCard />
     </FormPage>
   );
 }
-
-const styles = StyleSheet.create({ content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 0 } });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { IS_SHORT } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -37,9 +37,6 @@ import LackPage from './parts/LackPage';
 import { useRun } from './parts/useRun';
 
 const CONFIRMING = 'confirm identity';
-
-/** There a form needs the room: its last question stands below its last field, not in the bar. */
-const IS_SHORT = Const.fullScreenHeight < 700;
 
 /** What was read from the card, for its owner to confirm. */
 export default function DoveActivationInformationScreen({

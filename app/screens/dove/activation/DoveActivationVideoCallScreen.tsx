@@ -5,7 +5,6 @@ import { device } from '@/platform/device';
 import { isAllowed, tellRefused } from '@/services/pickPhoto';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import FormPage from '@/shared/components/layout/FormPage';
-import FootPicture from '@/shared/components/layout/FootPicture';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import AppText from '@/shared/components/text/AppText';
 import { useActivationPhone } from '@/store/activation/selectors';
@@ -21,7 +20,7 @@ const NOTES = [
 
 /** What comes before the call in which an agent looks at the SIM's owner. The call leads on to the signature. */
 export default function DoveActivationVideoCallScreen() {
-  const { colors, icons, images } = useAppTheme();
+  const { colors, icons } = useAppTheme();
   useUnderWay(Boolean(useActivationPhone()));
 
   const call = async () => {
@@ -34,9 +33,9 @@ export default function DoveActivationVideoCallScreen() {
 
   return (
     <FormPage
+      picture="videoCall"
       title="Xác thực thông tin"
       head={<ActivationSteps at={2} />}
-      contentStyle={styles.content}
       foot={<DovePrimaryButton delta={4} title="Gọi Video" onPress={() => void call()} />}
     >
       <SectionTitle>Hướng dẫn</SectionTitle>
@@ -58,13 +57,11 @@ export default function DoveActivationVideoCallScreen() {
           ))}
         </NoteBox>
       </View>
-      <FootPicture middle source={images.img_dove_video_call} ratio={350 / 240} least={100} />
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 0 },
   notes: { marginTop: 16 },
   note: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   icon: { width: 32, height: 32 },

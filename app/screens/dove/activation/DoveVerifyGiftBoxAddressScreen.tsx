@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -8,10 +7,8 @@ import { whileBusy } from '@/services/whileBusy';
 import AddressBox, { addressLines } from '@/shared/components/address/AddressBox';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
-import FootPicture from '@/shared/components/layout/FootPicture';
 import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
-import { useAppTheme } from '@/theme/useAppTheme';
 import { once } from '@/utils/once';
 import ActivationSteps from './parts/ActivationSteps';
 import LackPage from './parts/LackPage';
@@ -40,7 +37,6 @@ type Params = ScreenProps<'DoveVerifyGiftBoxAddressScreen'>['route']['params'];
 function Delivery({ signUrl, transactionId, ...picked }: Params) {
   const [delivery, change] = useGiftDelivery(transactionId, picked);
   const { province, district, ward, specificAddress, note } = delivery;
-  const { images } = useAppTheme();
   const busy = useBusy(giftKey(transactionId));
 
   const submit = () =>
@@ -61,6 +57,7 @@ function Delivery({ signUrl, transactionId, ...picked }: Params) {
 
   return (
     <FormPage
+      picture="street"
       title={TITLE}
       head={steps}
       foot={
@@ -72,7 +69,6 @@ function Delivery({ signUrl, transactionId, ...picked }: Params) {
           onPress={submit}
         />
       }
-      contentStyle={styles.content}
     >
       <SectionTitle>Địa chỉ liên hệ</SectionTitle>
       <AddressBox
@@ -96,11 +92,6 @@ function Delivery({ signUrl, transactionId, ...picked }: Params) {
         value={note ?? ''}
         onChangeText={(text) => change({ note: text })}
       />
-      <FootPicture source={images.img_dove_delivery} ratio={390 / 200} bleed={20} />
     </FormPage>
   );
 }
-
-const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingBottom: 20 },
-});

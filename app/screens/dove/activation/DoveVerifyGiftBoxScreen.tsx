@@ -8,7 +8,6 @@ import { CardType, EKYCActions, start_eKYC } from '@/services/identity/startCapt
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { Examples } from '@/shared/components/identity/PhotoRules';
 import FormPage from '@/shared/components/layout/FormPage';
-import FootPicture from '@/shared/components/layout/FootPicture';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import AppText from '@/shared/components/text/AppText';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
@@ -52,9 +51,9 @@ export default function DoveVerifyGiftBoxScreen({ route }: ScreenProps<'DoveVeri
 
   return (
     <FormPage
+      picture="showGift"
       title="Xác thực thông tin"
       head={<ActivationSteps at={0} action={EKYCActions.GiftBox} addressType={addressType} />}
-      contentStyle={styles.content}
       foot={<DovePrimaryButton delta={4} title="Tiếp tục" onPress={start} />}
     >
       <SectionTitle>Chụp ảnh giấy tờ</SectionTitle>
@@ -84,13 +83,11 @@ export default function DoveVerifyGiftBoxScreen({ route }: ScreenProps<'DoveVeri
           images.img_ekyc_error_4,
         ]}
       />
-      <FootPicture middle source={images.img_dove_show_gift} ratio={350 / 240} least={100} />
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 8 },
   note: { lineHeight: 20 },
   attention: { textDecorationLine: 'underline' },
 });

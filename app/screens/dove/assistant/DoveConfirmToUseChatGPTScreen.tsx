@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import BottomSheet from '@/shared/components/dialog/BottomSheet';
@@ -15,8 +15,6 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 
 const CYAN = '#5CF7EE';
-/** On short phones everything moves together: what one agrees to must be in sight. */
-const IS_SHORT = Const.fullScreenHeight < 700;
 const SCENE = IS_SHORT ? 138 : Math.min(250, Const.fullScreenHeight - 500);
 
 /** What the assistant is, and whether the user wants him. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { rootRoutes } from '@/navigation/moves';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -40,7 +40,7 @@ const NOTHING: Partial<Record<ListStatus, string>> = {
 };
 
 /** On a short phone the picture at the foot gives way. */
-const ROOMY = Const.fullWindowHeight >= 750;
+const ROOMY = !IS_SHORT;
 
 /** To the home of students: the open contest home turns into it by itself; without one it takes this screen's place. */
 function goToContest() {
@@ -183,9 +183,7 @@ export default function CommunityRegisterScreen() {
               style={styles.button}
               onPress={register}
             />
-            {!open && !ROOMY && (
-              <FootPicture source={images.img_viz2025_welcome_low} ratio={390 / 180} bleed={20} />
-            )}
+            {!open && !ROOMY && <FootPicture name="welcome" />}
             {ROOMY && !open && (
               <View style={styles.foot}>
                 <ErrorableImage source={images.viz2025_home_bgr_bottom} width={WIDTH} />

@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import DaySheet from '@/shared/components/layout/DaySheet';
@@ -23,14 +22,9 @@ import CommunitySnbMachineTab from './gifts/CommunitySnbMachineTab';
 import { ABOUT, conditions } from './gifts/couponTexts';
 import { useReward } from './gifts/useReward';
 
-/** Width by height of the picture at the foot. */
-const MACHINE = 390 / 254;
-
-const IS_SHORT = Const.fullScreenHeight < 700;
-
 /** What the machine asks for. */
 function Details({ reward, isOver }: { reward?: CommunityRewardHistory; isOver: boolean }) {
-  const { colors, icons, images } = useAppTheme();
+  const { colors, icons } = useAppTheme();
   const folding = useFolding();
   const { mainBalance, expireAt } = reward?.VELKOR_COMMUNITY_SNB_COUPON ?? {};
   const code = reward?.giftCode ?? '';
@@ -61,11 +55,7 @@ function Details({ reward, isOver }: { reward?: CommunityRewardHistory; isOver: 
       ) : (
         reward && !isOver && <NoCode />
       )}
-      {IS_SHORT ? (
-        <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={110} bleed={20} />
-      ) : (
-        <FootPicture source={images.img_coupon_machine} ratio={MACHINE} bleed={20} />
-      )}
+      <FootPicture name="coupons" />
     </ScrollView>
   );
 }

@@ -116,7 +116,7 @@ export default function CommunityTaskRegisterScreen({
           )}
         </DoveRenderDelay>
         <View style={[styles.foot, { minHeight: bottom + 78 }]}>
-          <FootPicture source={images.img_viz2025_foot} ratio={390 / 170} />
+          <FootPicture name="summit" />
         </View>
       </ScrollView>
     </ContestGround>

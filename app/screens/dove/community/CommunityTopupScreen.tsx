@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { IS_SHORT } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import DaySheet from '@/shared/components/layout/DaySheet';
@@ -77,7 +77,7 @@ export default function CommunityTopupScreen({ route }: ScreenProps<'CommunityTo
 
 const styles = StyleSheet.create({
   // Short phones need the room for the form's button.
-  head: { height: Const.fullScreenHeight < 700 ? 92 : 135 },
+  head: { height: IS_SHORT ? 92 : 135 },
   row: { marginTop: 16, paddingHorizontal: 20, gap: 24 },
   tab: { paddingHorizontal: 0 },
   hidden: { display: 'none' },

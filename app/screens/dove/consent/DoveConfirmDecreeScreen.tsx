@@ -148,6 +148,6 @@ export default function DoveConfirmDecreeScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20, paddingBottom: 32 },
+  content: { paddingTop: 20 },
   accepted: { marginTop: 20, fontStyle: 'italic', lineHeight: 20 },
 });

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import PolicyText from '@/shared/components/consent/PolicyText';
@@ -81,7 +80,7 @@ export default function DoveConfirmPhulucScreen() {
 
 const styles = StyleSheet.create({
   // Short phones show no slice of an article's name above the bar.
-  content: { padding: 20, paddingTop: Const.fullScreenHeight < 700 ? 26 : 20, paddingBottom: 32, gap: 14 },
+  content: { paddingTop: 20, gap: 14 },
   text: { lineHeight: 21 },
   purposes: { gap: 18 },
   purpose: { alignItems: 'flex-start' },

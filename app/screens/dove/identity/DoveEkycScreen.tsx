@@ -1,12 +1,13 @@
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { CardType, EKYCActions, start_eKYC } from '@/services/identity/startCapture';
 import { mayUse } from '@/services/pickPhoto';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import PhotoRules, { ShowCard } from '@/shared/components/identity/PhotoRules';
+import PhotoRules from '@/shared/components/identity/PhotoRules';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import ScrollPage from '@/shared/components/layout/ScrollPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import AppText from '@/shared/components/text/AppText';
 import { eKYCActions } from '@/store/activation/actions';
@@ -31,7 +32,7 @@ export default function DoveEkycScreen() {
     <DoveBackground>
       <DoveHeader headerText="Thông tin cá nhân" backgroundColor="transparent" />
       <DaySheet>
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollPage picture="showCard" contentContainerStyle={styles.content}>
           <PhotoRules />
           <SectionTitle>Bạn vui lòng chọn loại giấy tờ giúp Velkor nhé</SectionTitle>
           <DovePrimaryButton
@@ -50,8 +51,7 @@ export default function DoveEkycScreen() {
               </AppText>
             </View>
           </DovePrimaryButton>
-          <ShowCard />
-        </ScrollView>
+        </ScrollPage>
       </DaySheet>
     </DoveBackground>
   );

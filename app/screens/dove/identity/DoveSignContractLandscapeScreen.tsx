@@ -16,7 +16,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 /** The phone lies on its side, so that a whole name has room. */
 export default function DoveSignContractLandscapeScreen() {
   const dispatch = useAppDispatch();
-  const { colors, images } = useAppTheme();
+  const { colors } = useAppTheme();
   const { width, height } = useWindowDimensions();
   // Browsers can't be turned: there the sheet is as wide as a name, and no page high.
   const isUpright = height > width;
@@ -56,7 +56,7 @@ export default function DoveSignContractLandscapeScreen() {
         </View>
         {isUpright && (
           <View style={styles.pako}>
-            <FootPicture middle source={images.img_dove_sign} ratio={350 / 240} least={120} />
+            <FootPicture name="sign" />
           </View>
         )}
       </ScreenContent>

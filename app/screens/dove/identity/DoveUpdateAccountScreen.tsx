@@ -11,7 +11,6 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import PictureSlot from '@/shared/components/identity/PictureSlot';
 import PictureTrio from '@/shared/components/identity/PictureTrio';
-import FootPicture from '@/shared/components/layout/FootPicture';
 import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import { eKYCActions } from '@/store/activation/actions';
@@ -26,7 +25,7 @@ const addressOf = (path: string | undefined) => path && fileAddress(path);
 /** The second step of the update: the pictures that were taken, and the subscriber's signature. */
 export default function DoveUpdateAccountScreen() {
   const dispatch = useAppDispatch();
-  const { icons, images } = useAppTheme();
+  const { icons } = useAppTheme();
   const { frontImg, backImg, livenessImg } = useEKYCLocaFile();
   const signature = useEKYCSignature();
   const later = useLaterMove();
@@ -75,8 +74,8 @@ export default function DoveUpdateAccountScreen() {
 
   return (
     <FormPage
+      picture="planet"
       title="Thông tin cá nhân"
-      contentStyle={styles.page}
       foot={
         <DovePrimaryButton delta={4} title="Tiếp tục" busy={waiting} disabled={!signature} onPress={goOn} />
       }
@@ -98,12 +97,10 @@ export default function DoveUpdateAccountScreen() {
         style={styles.signature}
         onPress={sign}
       />
-      <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, paddingBottom: 20 },
   signature: { height: 150 },
 });

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { IS_SHORT } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -26,9 +26,6 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { dayFirst, monthFirst } from '@/utils/cardDates';
 import { isComplete, type FormAddress } from './parts/updateRecord';
 import { useUpdateInformation } from './parts/useUpdateInformation';
-
-/** There a form needs the room: its last question stands below its last field, not in the bar. */
-const IS_SHORT = Const.fullScreenHeight < 700;
 
 const NOTHING: CardInfo = {};
 

@@ -11,8 +11,8 @@ import BottomSheet from '@/shared/components/dialog/BottomSheet';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import FootPicture from '@/shared/components/layout/FootPicture';
 import MainBar from '@/shared/components/layout/MainBar';
+import ScrollPage from '@/shared/components/layout/ScrollPage';
 import AppText from '@/shared/components/text/AppText';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import { getMiniApps } from '@/store/app/operations';
@@ -54,7 +54,7 @@ export default function DoveDetailMiniAppScreen({
   route,
   navigation,
 }: ScreenProps<'DoveDetailMiniAppScreen'>) {
-  const { colors, images } = useAppTheme();
+  const { colors } = useAppTheme();
   const appId = route.params?.app?.appId;
   // Only the list says which page gets the user's number.
   const catalogue = useKnown(getMiniApps);
@@ -104,7 +104,7 @@ export default function DoveDetailMiniAppScreen({
       <DoveHeader headerText={app?.name ?? ''} backgroundColor="transparent" />
       <DaySheet>
         {app ? (
-          <ScrollView contentContainerStyle={styles.content}>
+          <ScrollPage picture="planet" contentContainerStyle={styles.content}>
             <CachedImage source={{ uri: app.image ?? '' }} contentFit="cover" style={styles.picture} />
             <AppText accessibilityRole="header" kind="titleS18">
               {t('introduce')} {app.name}
@@ -128,8 +128,7 @@ export default function DoveDetailMiniAppScreen({
               Lưu ý: Bằng việc bấm vào đồng ý, bạn hiểu rằng nội dung tiếp theo không nằm trong phạm vi ứng
               dụng Velkor và chúng tôi không chịu bất kỳ trách nhiệm nào về sau
             </AppText>
-            <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
-          </ScrollView>
+          </ScrollPage>
         ) : (
           missing()
         )}
@@ -148,7 +147,7 @@ export default function DoveDetailMiniAppScreen({
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, padding: 20, gap: 12 },
+  content: { gap: 12 },
   picture: {
     width: '100%',
     height: 168,

@@ -7,7 +7,7 @@ import { useUnderWay } from '@/navigation/underWay';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import FormPage from '@/shared/components/layout/FormPage';
-import FootPicture from '@/shared/components/layout/FootPicture';
+import type { FootPictureName } from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
 import { hasMoneyFor } from '@/shared/packages/hasMoneyFor';
 import { useAppSelector } from '@/store/hooks';
@@ -43,7 +43,7 @@ function marksOf({ step, cancelled, registered, busy }: SwitchState): [Mark, Mar
 }
 
 interface Next {
-  picture: `img_game_reg_package${'' | '_fail' | '_fail_1' | '_success'}`;
+  picture: FootPictureName;
   title?: string;
   run?: (what: PackageSwitch) => Promise<void>;
 }
@@ -57,21 +57,21 @@ const buy = async (what: PackageSwitch) => {
 
 /** What comes next: its picture and its button. */
 function nextOf({ cancelled, registered }: SwitchState, code: string): Next {
-  if (registered === 'success') return { picture: 'img_game_reg_package_success' };
-  if (registered === 'failed') return { picture: 'img_game_reg_package_fail_1', title: 'Thử lại', run: buy };
-  const unclear = { picture: 'img_game_reg_package', title: 'Kiểm tra lại' } as const;
+  if (registered === 'success') return { picture: 'packageChanged' };
+  if (registered === 'failed') return { picture: 'packageLacking', title: 'Thử lại', run: buy };
+  const unclear = { picture: 'changePackage', title: 'Kiểm tra lại' } as const;
   if (registered === 'unclear') return { ...unclear, run: registerNewPackage };
   if (cancelled === 'unclear') return { ...unclear, run: cancelOldPackage };
   if (cancelled === 'success')
     return {
-      picture: 'img_game_reg_package',
+      picture: 'changePackage',
       title: `Đăng ký gói ${code}`,
       run: buy,
     };
   if (cancelled === 'failed')
-    return { picture: 'img_game_reg_package_fail', title: 'Thử lại', run: cancelOldPackage } as const;
+    return { picture: 'packageKept', title: 'Thử lại', run: cancelOldPackage } as const;
   return {
-    picture: 'img_game_reg_package',
+    picture: 'changePackage',
     title: 'Huỷ gói cũ và đăng ký gói mới',
     run: cancelOldPackage,
   };
@@ -82,7 +82,7 @@ export default function DoveStepRegisterPackageScreen({
   route,
 }: ScreenProps<'DoveStepRegisterPackageScreen'>) {
   const { oldPackage, newPackage } = route.params;
-  const { colors, images } = useAppTheme();
+  const { colors } = useAppTheme();
   const state = useSwitchState(route.params);
   const isChecking = useBusy(moneyKey(route.params));
   const { cancelled, registered, busy } = state;
@@ -111,6 +111,7 @@ export default function DoveStepRegisterPackageScreen({
   return (
     <FormPage
       title="Đăng ký gói cước"
+      picture={next.picture}
       contentStyle={styles.content}
       foot={
         <>
@@ -181,16 +182,11 @@ export default function DoveStepRegisterPackageScreen({
                 : ' sẽ được kích hoạt ngay!'}
         </SwitchStep>
       </View>
-      <View style={styles.scene}>
-        <FootPicture source={images[next.picture]} ratio={300 / 176} least={84} middle />
-      </View>
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, padding: 20, paddingBottom: 4, gap: 12 },
-  // The picture has air of its own.
-  scene: { flex: 1, marginVertical: -6 },
+  content: { paddingTop: 20, gap: 12 },
   card: { padding: 16, borderRadius: 20 },
 });

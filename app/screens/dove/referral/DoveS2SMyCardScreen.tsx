@@ -1,5 +1,4 @@
-import { ActivityIndicator, Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ActivityIndicator, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -9,7 +8,6 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import QrCode from '@/shared/components/codes/QrCode';
 import { qrPng } from '@/shared/components/codes/qrCode';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import FootPicture from '@/shared/components/layout/FootPicture';
 import NightCard from '@/shared/components/layout/NightCard';
 import AppText from '@/shared/components/text/AppText';
 import { useEnv } from '@/store/app/selectors';
@@ -21,6 +19,7 @@ import { once } from '@/utils/once';
 import { parseBoolean } from '@/utils/parseBoolean';
 import { saveMedia } from '@/utils/saveMedia';
 import NotLoaded from '@/shared/components/layout/NotLoaded';
+import ScrollPage from '@/shared/components/layout/ScrollPage';
 import ReferralGround from './parts/ReferralGround';
 import { personalLink } from './referral';
 import { myLink, shareLink, useReferral } from './useReferral';
@@ -41,7 +40,6 @@ const save = () =>
 /** The user's link as a code that a friend's camera reads. */
 export default function DoveS2SMyCardScreen() {
   const { images } = useAppTheme();
-  const { bottom } = useSafeAreaInsets();
   const { profile, code, status, load } = useReferral();
   const env = useEnv();
   const saving = useBusy(SAVING);
@@ -50,10 +48,7 @@ export default function DoveS2SMyCardScreen() {
   return (
     <ReferralGround>
       <DoveHeader headerText="Card của tui" backgroundColor="transparent" />
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.page, { paddingBottom: bottom + 20 }]}
-      >
+      <ScrollPage picture="fire">
         <NightCard colors={GROUND} edge="#150E5E" style={styles.card}>
           <Image source={images.imgDoveS2SMyCardBg} resizeMode="contain" style={styles.frame} />
           <View style={styles.code}>
@@ -94,8 +89,7 @@ export default function DoveS2SMyCardScreen() {
             />
           </View>
         </NightCard>
-        <FootPicture source={images.img_quiet_fire} ratio={390 / 210} bleed={20} inset={bottom} />
-      </ScrollView>
+      </ScrollPage>
     </ReferralGround>
   );
 }
@@ -132,7 +126,6 @@ const WIDTH = Const.fullScreenWidth - 40;
 const HALF = (Const.fullScreenWidth - 76) / 2;
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 20 },
   card: {
     minHeight: 374,
     paddingTop: 50,

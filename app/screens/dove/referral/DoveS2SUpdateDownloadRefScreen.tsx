@@ -144,7 +144,7 @@ function Referrer({ avatar, nickname, fullname }: NonNullable<S2SProfile['refere
               onPress={() => NavigatorUtil.navigate('DoveS2SScreen')}
             />
           ) : null}
-          <FootPicture source={images.img_quiet_planet} ratio={390 / 210} />
+          <FootPicture name="planet" />
         </DaySheet>
         <Portrait uri={avatar || images.dove_img_default_avatar} size={FACE} style={styles.face} />
       </View>

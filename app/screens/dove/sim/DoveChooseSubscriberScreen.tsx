@@ -1,7 +1,7 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { IS_SHORT } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
 import { useEffectEvent } from '@/platform/useEffectEvent';
@@ -37,8 +37,6 @@ import SimInput from './search/SimInput';
 
 type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step0'>;
 
-/** On a short phone the search is drawn together, so that more numbers are seen. */
-const IS_SHORT = Const.fullScreenHeight < 700;
 /** The boxes read on in groups, as a written number does. */
 const GROUPS = [0, 6, 0, 0, 6, 0, 0];
 
@@ -55,7 +53,7 @@ function useOffered() {
 /** The first step of buying a SIM: a number, found by its digits, a sign or a year. */
 export default function DoveChooseSubscriberScreen({ navigation, route }: Props) {
   const dispatch = useAppDispatch();
-  const { colors, images } = useAppTheme();
+  const { colors } = useAppTheme();
   const { zodiacSearchRule } = useConfig();
   const offered = useOffered();
   const covered = useCovered();
@@ -302,7 +300,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
           isLoading && !isFresh ? (
             <ActivityIndicator size="large" color={colors.primary} />
           ) : chosen ? (
-            <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={150} />
+            <FootPicture name="planet" />
           ) : null
         }
         ListFooterComponentStyle={styles.foot}

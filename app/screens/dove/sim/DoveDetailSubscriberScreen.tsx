@@ -1,7 +1,7 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { IS_SHORT } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -47,9 +47,6 @@ type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step1'>;
 /** The partner whose users come for one number with one package. */
 const PARTNER = 'rudivo';
 const LOCK = 'lock number';
-/** On a short phone all is drawn together, so that the number and the packages to choose from are seen at once. */
-const IS_SHORT = Const.fullScreenHeight < 700;
-
 /** The second step of buying a SIM: what goes with the number. The way on reserves it. */
 export default function DoveDetailSubscriberScreen({ navigation, route }: Props) {
   const from = useContext(Partner);

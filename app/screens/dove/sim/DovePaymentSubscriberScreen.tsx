@@ -1,11 +1,11 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type LayoutChangeEvent, type LayoutRectangle } from 'react-native';
+import { IS_SHORT } from '@/constants/Const';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { toStep } from './parts/toStep';
 import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import { HOLDING } from './checkout/holdAgain';
-import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -56,9 +56,6 @@ import type { SimSteps } from './params';
 import { Partner } from './parts/Partner';
 
 type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step2'>;
-
-/** Short phones show whole fields above the bar. */
-const IS_SHORT = Const.fullScreenHeight < 700;
 
 const STEP = 'DoveSearchSubscriberScreen_step2';
 /** What is paid for at once instead of in cash. */

@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Const } from '@/constants/Const';
+import { IS_SHORT } from '@/constants/Const';
 import { useRequest } from '@/hooks/useRequest';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
@@ -25,7 +25,6 @@ import { toStep } from './parts/toStep';
 
 const Steps = createBottomTabNavigator<SimSteps>();
 
-const IS_SHORT = Const.fullScreenHeight < 700;
 const CHECKOUT = 2;
 const NAMES = [
   'DoveSearchSubscriberScreen_step0',

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type FlatList } from 'react-native';
-import { Const } from '@/constants/Const';
+import { IS_SHORT } from '@/constants/Const';
 import { useList } from '@/hooks/useList';
 import { useWayHome } from '@/hooks/useWayHome';
 import { t } from '@/i18n/i18n';
@@ -27,7 +27,6 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import AreaSheet from './AreaSheet';
 
-const IS_SHORT = Const.fullScreenHeight < 700;
 const PAGE = 50;
 /** A burst of changes asks once; a chosen card scrolls up once its map has opened. */
 const PAUSE = 750;

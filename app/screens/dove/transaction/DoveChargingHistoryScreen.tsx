@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useCallback, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
@@ -12,7 +12,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import FootPicture from '@/shared/components/layout/FootPicture';
+import ScrollPage from '@/shared/components/layout/ScrollPage';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import FeeRow from '@/shared/components/rows/FeeRow';
 import AppText from '@/shared/components/text/AppText';
@@ -46,7 +46,7 @@ const services = ({ vas, cvqt }: Partial<MonthlyBill>) =>
 /** What the last six months cost, and what made them cost it. */
 export default function DoveChargingHistoryScreen() {
   const dispatch = useAppDispatch();
-  const { colors, icons, images } = useAppTheme();
+  const { colors, icons } = useAppTheme();
   const bills = useAppSelector(({ transaction }) => transaction.monthlyHistories);
   const [chosen, setChosen] = useState<number | null>(null);
   const [pulled, setPulled] = useState(false);
@@ -77,7 +77,8 @@ export default function DoveChargingHistoryScreen() {
 
   return (
     <HistoryScreen title={t('Recharging history')}>
-      <ScrollView
+      <ScrollPage
+        picture="planet"
         contentContainerStyle={styles.content}
         refreshControl={
           <PullToRefresh
@@ -185,14 +186,13 @@ export default function DoveChargingHistoryScreen() {
             NavigatorUtil.gotoDovePackageUsage(month);
           }}
         />
-        <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={110} bleed={20} />
-      </ScrollView>
+      </ScrollPage>
     </HistoryScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, padding: 20, gap: 12 },
+  content: { gap: 12 },
   missing: { minHeight: 220, alignItems: 'center', justifyContent: 'center', gap: 16 },
   note: { fontStyle: 'italic', paddingHorizontal: 40 },
   total: {

@@ -1,12 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import FootPicture from '@/shared/components/layout/FootPicture';
+import ScrollPage from '@/shared/components/layout/ScrollPage';
 import AppText from '@/shared/components/text/AppText';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -58,24 +57,21 @@ function Section({ title, items }: { title: string; items: (Shortcut | typeof AW
 
 /** All services of the app in one place. */
 export default function DoveUtilitiesScreen() {
-  const { images } = useAppTheme();
-  const { bottom } = useSafeAreaInsets();
   return (
     <DoveBackground>
       <DoveHeader headerText={t('Utilities')} backgroundColor="transparent" />
       <DaySheet>
-        <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom }]}>
+        <ScrollPage picture="planet" contentContainerStyle={styles.content}>
           <Section title={t('favorite_utilities')} items={useFavourites()} />
           <Section title={t('support_utilities')} items={useSupport()} />
-          <FootPicture source={images.img_quiet_planet} ratio={390 / 210} inset={bottom} />
-        </ScrollView>
+        </ScrollPage>
       </DaySheet>
     </DoveBackground>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingTop: 20, gap: 20 },
+  content: { paddingHorizontal: 0, gap: 20 },
   section: { marginHorizontal: SIDE },
   title: { lineHeight: 24 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', columnGap: GAP, rowGap: 10, marginTop: 10 },

@@ -1,16 +1,15 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '@/navigation/params';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import FootPicture from '@/shared/components/layout/FootPicture';
+import ScrollPage from '@/shared/components/layout/ScrollPage';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useKnown } from '@/store/known/useKnown';
 import { thunkGetMyTeleVouchers, thunkGetTeleVoucher } from '@/store/loyalty/operations';
-import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import ActivationSheet from './parts/ActivationSheet';
 import { stampOf } from './parts/DataVoucherCard';
@@ -20,7 +19,6 @@ import { useWanted } from './parts/useWanted';
 /** A data voucher that the user holds, to be activated for any number. */
 export default function DoveDetailTeleVoucherScreen({ route }: ScreenProps<'DoveDetailTeleVoucherScreen'>) {
   const { transactionId } = route.params ?? {};
-  const { images } = useAppTheme();
   const dispatch = useAppDispatch();
   const { teleGifts, teleVouchers } = useAppSelector(({ loyalty }) => loyalty);
   // What it gives stands with what is on offer.
@@ -40,7 +38,7 @@ export default function DoveDetailTeleVoucherScreen({ route }: ScreenProps<'Dove
       <DaySheet>
         {notice}
         {voucher && (
-          <ScrollView contentContainerStyle={styles.page}>
+          <ScrollPage picture="planet" contentContainerStyle={styles.page}>
             {offer || offers.here || offers.failed ? (
               <TeleCard offer={offer} stamp={stampOf(voucher.status)} />
             ) : (
@@ -49,8 +47,7 @@ export default function DoveDetailTeleVoucherScreen({ route }: ScreenProps<'Dove
             {voucher.status === 'EXCHANGED' && (
               <DovePrimaryButton title="Kích hoạt ngay" height={45} delta={4} onPress={() => setOpen(true)} />
             )}
-            <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
-          </ScrollView>
+          </ScrollPage>
         )}
       </DaySheet>
       {voucher && <ActivationSheet voucher={voucher} visible={isOpen} onClose={() => setOpen(false)} />}
@@ -58,4 +55,4 @@ export default function DoveDetailTeleVoucherScreen({ route }: ScreenProps<'Dove
   );
 }
 
-const styles = StyleSheet.create({ page: { flexGrow: 1, padding: 20, gap: 24 } });
+const styles = StyleSheet.create({ page: { gap: 24 } });

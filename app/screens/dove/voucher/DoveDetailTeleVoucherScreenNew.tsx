@@ -1,5 +1,5 @@
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { Image, StyleSheet, View } from 'react-native';
+import { IS_SHORT } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -8,8 +8,8 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import FootPicture from '@/shared/components/layout/FootPicture';
 import MainBar from '@/shared/components/layout/MainBar';
+import ScrollPage from '@/shared/components/layout/ScrollPage';
 import AppText from '@/shared/components/text/AppText';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { thunkGetTeleVoucher } from '@/store/loyalty/operations';
@@ -20,15 +20,13 @@ import { askForOffer, offerKey } from './parts/exchangeOffer';
 import TeleCard from './parts/TeleCard';
 import { useWanted } from './parts/useWanted';
 
-const IS_SHORT = Const.fullScreenHeight < 700;
-
 /** A data voucher on offer, and its price. */
 export default function DoveDetailTeleVoucherScreenNew({
   route,
 }: ScreenProps<'DoveDetailTeleVoucherScreenNew'>) {
   const { code } = route.params ?? {};
   const dispatch = useAppDispatch();
-  const { icons, images } = useAppTheme();
+  const { icons } = useAppTheme();
   const offer = useAppSelector(({ loyalty }) => loyalty.teleVouchers?.find((one) => sameId(one.code, code)));
   const busy = useBusy(offerKey(code));
   const later = useLaterMove();
@@ -47,15 +45,14 @@ export default function DoveDetailTeleVoucherScreenNew({
         {notice}
         {offer && (
           <>
-            <ScrollView style={styles.fill} contentContainerStyle={[styles.page, IS_SHORT && styles.tight]}>
+            <ScrollPage picture="planet" contentContainerStyle={[styles.page, IS_SHORT && styles.tight]}>
               <TeleCard offer={offer} stamp={offer.status === 'USED' ? 'used' : null} />
               {offer.note ? (
                 <View style={styles.note}>
                   <AppText kind="primaryH20">{offer.note}</AppText>
                 </View>
               ) : null}
-              <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
-            </ScrollView>
+            </ScrollPage>
             <MainBar>
               <DovePrimaryButton
                 height={45}
@@ -80,8 +77,7 @@ export default function DoveDetailTeleVoucherScreenNew({
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  page: { flexGrow: 1, padding: 20, gap: 16 },
+  page: { gap: 16 },
   // The note is read before the price is paid.
   tight: { paddingTop: 10, gap: 10 },
   note: { padding: IS_SHORT ? 10 : 14, borderRadius: 16, backgroundColor: '#FFF0F8' },

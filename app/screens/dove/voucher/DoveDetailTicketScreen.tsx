@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View, type TextStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
@@ -31,9 +30,6 @@ import TicketCode from './parts/TicketCode';
 import { useWanted } from './parts/useWanted';
 
 const WIDTH = Const.fullScreenWidth;
-/** On short phones everything moves up a little, so that the button stands in view. */
-const IS_SHORT = Const.fullScreenHeight < 700;
-
 interface FactProps {
   icon: number;
   label: string;
@@ -159,8 +155,7 @@ function Checked({ ticket }: { ticket: TicketTransaction }) {
 export default function DoveDetailTicketScreen({ route }: ScreenProps<'DoveDetailTicketScreen'>) {
   const { transactionId } = route.params ?? {};
   const dispatch = useAppDispatch();
-  const { colors, images } = useAppTheme();
-  const { bottom } = useSafeAreaInsets();
+  const { colors } = useAppTheme();
   const ticket = useAppSelector(({ loyalty }) =>
     loyalty.velkorTransactions?.find((one) => sameId(one.transactionId, transactionId)),
   );
@@ -187,12 +182,7 @@ export default function DoveDetailTicketScreen({ route }: ScreenProps<'DoveDetai
           </View>
           {/* It scrolls with the picture: on the white below, nobody could read it. */}
           {header}
-          <View
-            style={[
-              styles.panel,
-              { backgroundColor: colors.backgroundSecondary1, paddingBottom: bottom + 24 },
-            ]}
-          >
+          <View style={[styles.panel, { backgroundColor: colors.backgroundSecondary1 }]}>
             {status === '0' && <Open ticket={ticket} />}
             {status === '1' && <Checked ticket={ticket} />}
             {ticket.gift?.note ? (
@@ -205,9 +195,7 @@ export default function DoveDetailTicketScreen({ route }: ScreenProps<'DoveDetai
                 </LinkedText>
               </AppText>
             ) : null}
-            {!IS_SHORT && (
-              <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={100} bleed={24} />
-            )}
+            <FootPicture name="planet" />
           </View>
         </ScrollView>
       ) : (

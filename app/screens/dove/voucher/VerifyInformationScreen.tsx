@@ -7,14 +7,12 @@ import { whileBusy } from '@/services/whileBusy';
 import AddressBox, { addressLines } from '@/shared/components/address/AddressBox';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
-import FootPicture from '@/shared/components/layout/FootPicture';
 import FormPage from '@/shared/components/layout/FormPage';
 import AppText from '@/shared/components/text/AppText';
 import { confirmGift, giftKey } from '@/shared/vouchers/confirmGift';
 import { tellSetOnItsWay } from '@/shared/vouchers/giftDialogs';
 import { useGiftDelivery } from '@/shared/vouchers/useGiftDelivery';
 import { useMyName, useMyPhoneNumber } from '@/store/account/selectors';
-import { useAppTheme } from '@/theme/useAppTheme';
 
 const NOTES = [
   'Quà sẽ được gửi qua đường Bưu điện. Bạn hãy điền địa chỉ, thông tin nhận quà chi tiết để đảm bảo quà không bị thất lạc nha!',
@@ -24,7 +22,6 @@ const NOTES = [
 /** Who gets a set of gifts that its winner has won, and where. */
 export default function VerifyInformationScreen({ route }: ScreenProps<'VerifyInformationScreen'>) {
   const { transactionId, signUrl, ...picked } = route.params ?? {};
-  const { images } = useAppTheme();
   const [delivery, change] = useGiftDelivery(transactionId, picked);
   const { province, district, ward, specificAddress } = delivery;
   const myName = useMyName() ?? '';
@@ -55,6 +52,7 @@ export default function VerifyInformationScreen({ route }: ScreenProps<'VerifyIn
 
   return (
     <FormPage
+      picture="street"
       title={t('verify_information')}
       foot={
         <DovePrimaryButton
@@ -111,13 +109,12 @@ export default function VerifyInformationScreen({ route }: ScreenProps<'VerifyIn
           <AppText key={note} kind="secondary18">{`• ${note}`}</AppText>
         ))}
       </View>
-      <FootPicture source={images.img_dove_delivery} ratio={390 / 200} bleed={20} />
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, paddingTop: 20, paddingBottom: 20, gap: 16 },
+  page: { paddingTop: 20, gap: 16 },
   label: { marginBottom: 8 },
   notes: { marginTop: 4, gap: 6 },
 });

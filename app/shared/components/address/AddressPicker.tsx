@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { AddressSelection, PlaceItem, PlaceLevel, PlaceSource } from '@/services/places';
 import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
+import ScrollPage from '@/shared/components/layout/ScrollPage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DovePrimaryButton from '../buttons/DovePrimaryButton';
 import DoveCustomTextInput from '../fields/DoveCustomTextInput';
 import DaySheet from '../layout/DaySheet';
 import DoveBackground from '../layout/DoveBackground';
 import DoveHeader from '../layout/DoveHeader';
-import FootPicture from '../layout/FootPicture';
 import MainBar from '../layout/MainBar';
 import AppText from '../text/AppText';
 import PlaceList from './PlaceList';
@@ -50,7 +50,7 @@ const start = (given: Partial<AddressSelection>): AddressSelection => ({
 /** An address from the province down to the street, from the places of one of three sources. */
 export default function AddressPicker(props: Props) {
   const { given, isSpecificAddressRequired = false } = props;
-  const { icons, images } = useAppTheme();
+  const { icons } = useAppTheme();
   const [{ selection, step, from }, setState] = useState(() => {
     const first = start(given);
     return { selection: first, step: stepAfter(first), from: JSON.stringify(first) };
@@ -117,7 +117,7 @@ export default function AddressPicker(props: Props) {
             {!isStreet && way}
           </View>
           {isStreet ? (
-            <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.street}>
+            <ScrollPage picture="street" contentContainerStyle={styles.street}>
               {way}
               <DoveCustomTextInput
                 title={t('Specific address')}
@@ -127,8 +127,7 @@ export default function AddressPicker(props: Props) {
                 onChangeText={(text) => change({ ...selection, specificAddress: text }, step)}
                 onClear={() => change({ ...selection, specificAddress: '' }, step)}
               />
-              <FootPicture source={images.img_dove_delivery} ratio={390 / 200} bleed={20} />
-            </ScrollView>
+            </ScrollPage>
           ) : (
             <PlaceList
               source={props.source}
@@ -158,7 +157,7 @@ export default function AddressPicker(props: Props) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   top: { paddingTop: 20, paddingHorizontal: 20 },
-  street: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 20, gap: 20 },
+  street: { paddingTop: 0, gap: 20 },
   way: { marginTop: 18, gap: 10 },
   headed: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

@@ -1,15 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/i18n';
-import { useAppTheme } from '@/theme/useAppTheme';
 import { checkNewPassword, type NewPassword } from '@/utils/passwordRule';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import DovePrimaryButton from '../buttons/DovePrimaryButton';
 import DaySheet from '../layout/DaySheet';
 import DoveBackground from '../layout/DoveBackground';
 import DoveHeader from '../layout/DoveHeader';
-import FootPicture from '../layout/FootPicture';
+import ScrollPage from '../layout/ScrollPage';
 import DoveCustomTextInput from './DoveCustomTextInput';
 
 const EMPTY: NewPassword = { password: '', repeated: '' };
@@ -23,7 +22,6 @@ export default function NewPasswordForm({
   onSubmit: (password: string) => void;
 }) {
   const navigation = useNavigation();
-  const { images } = useAppTheme();
   const [typed, setTyped] = useState(EMPTY);
   const [errors, setErrors] = useState(EMPTY);
 
@@ -37,7 +35,7 @@ export default function NewPasswordForm({
     <DoveBackground>
       <DoveHeader headerText="Cài đặt mật khẩu" backgroundColor="transparent" />
       <DaySheet>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <ScrollPage picture="planet" contentContainerStyle={styles.content}>
           <DoveCustomTextInput
             type="password"
             title="Đặt mật khẩu"
@@ -58,11 +56,10 @@ export default function NewPasswordForm({
           />
           <DovePrimaryButton delta={4} title="Tiếp tục" busy={busy} style={styles.next} onPress={submit} />
           <DoveNegativeButton delta={4} title={t('back')} onPress={() => navigation.goBack()} />
-          <FootPicture source={images.img_quiet_planet} ratio={390 / 210} bleed={20} />
-        </ScrollView>
+        </ScrollPage>
       </DaySheet>
     </DoveBackground>
   );
 }
 
-const styles = StyleSheet.create({ content: { flexGrow: 1, padding: 20, gap: 16 }, next: { marginTop: 8 } });
+const styles = StyleSheet.create({ content: { gap: 16 }, next: { marginTop: 8 } });

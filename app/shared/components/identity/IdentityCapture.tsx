@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Image, Modal, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { IS_SHORT } from '@/constants/Const';
 import { permissions } from '@/platform/permissions';
 import StillCamera, { choosePicture, type StillCameraHandle } from '@/platform/stillCamera';
 import type { CaptureRun } from '@/services/appBridge';
@@ -160,8 +160,6 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
 
 const TEAL = '#40E0D0';
 const ROUND = 18;
-const IS_SHORT = Const.fullScreenHeight < 700;
-
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   // What is photographed stands in the middle, what is pressed under the thumb.

@@ -1,8 +1,6 @@
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { Const } from '@/constants/Const';
 import { useConfig } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
-import FootPicture from '../layout/FootPicture';
 import SectionTitle from '../layout/SectionTitle';
 import AppText from '../text/AppText';
 
@@ -56,19 +54,7 @@ export function Examples({ pictures }: { pictures?: ImageSourcePropType[] }) {
   );
 }
 
-/** Pako holds his own card up, where there is room for him. */
-export function ShowCard() {
-  const { images } = useAppTheme();
-  return (
-    <View style={styles.show}>
-      <FootPicture middle source={images.img_dove_show_card} ratio={350 / 240} least={110} />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
-  // Tall phones don't make it larger than what is to be pressed.
-  show: { flex: 1, paddingHorizontal: Const.fullScreenHeight > 800 ? 48 : 0 },
   note: { lineHeight: 20 },
   examples: { flexDirection: 'row', gap: 6 },
   example: {

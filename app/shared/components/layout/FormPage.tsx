@@ -1,10 +1,12 @@
 import type { ReactNode, Ref } from 'react';
-import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 import AboveKeyboard from './AboveKeyboard';
 import DaySheet from './DaySheet';
 import DoveBackground from './DoveBackground';
 import DoveHeader from './DoveHeader';
+import type { FootPictureName } from './FootPicture';
 import MainBar from './MainBar';
+import ScrollPage from './ScrollPage';
 
 interface Props {
   title: string;
@@ -17,6 +19,8 @@ interface Props {
   children: ReactNode;
   /** The next step, with what must be seen before it: both stay in view, also above the keyboard. */
   foot: ReactNode;
+  /** Fills the room that a short form leaves free. */
+  picture?: FootPictureName | null | false;
   /** Sheets and dialogs of the form's own. */
   over?: ReactNode;
   scrollRef?: Ref<ScrollView>;
@@ -37,16 +41,15 @@ export default function FormPage({ head, children, foot, over, contentStyle, ...
       <DaySheet>
         {head}
         <AboveKeyboard style={styles.fill}>
-          <ScrollView
+          <ScrollPage
             ref={props.scrollRef}
             scrollEnabled={props.scrollEnabled}
-            showsVerticalScrollIndicator={false}
-            keyboardShouldPersistTaps="handled"
+            picture={props.picture}
+            bar={foot && <MainBar>{foot}</MainBar>}
             contentContainerStyle={[styles.content, contentStyle]}
           >
             {children}
-          </ScrollView>
-          {foot && <MainBar>{foot}</MainBar>}
+          </ScrollPage>
         </AboveKeyboard>
       </DaySheet>
       {over}
@@ -56,5 +59,5 @@ export default function FormPage({ head, children, foot, over, contentStyle, ...
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { paddingHorizontal: 20, paddingBottom: 32 },
+  content: { paddingTop: 0 },
 });

@@ -1,9 +1,7 @@
 import { Children, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
-
-const IS_SHORT = Const.fullScreenHeight < 700;
+import { IS_SHORT } from '@/constants/Const';
 
 interface Props {
   /** Two buttons with short names: on short phones they stand beside each other, and more of the page is seen. */

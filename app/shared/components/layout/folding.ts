@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect, useMemo, useState } from 'react';
 import { Animated, type NativeScrollEvent } from 'react-native';
-import { Const } from '@/constants/Const';
+import { IS_SHORT } from '@/constants/Const';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 
 interface Fold {
@@ -13,7 +13,7 @@ const Folding = createContext<Fold | null>(null);
 export const FoldingProvider = Folding.Provider;
 
 /** Phones so low that what stands above a page gives way to who reads on. */
-export const FOLDS = Const.fullScreenHeight < 700;
+export const FOLDS = IS_SHORT;
 
 /** For a page below it: what its scrolling view tells. */
 export function useFolding() {

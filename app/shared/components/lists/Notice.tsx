@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { IS_SHORT } from '@/constants/Const';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import ListEmptyComponent from './ListEmptyComponent';
 
 /** On short phones the way on stays in sight. */
-const [PICTURE, AIR] = Const.fullScreenHeight < 700 ? [104, 10] : [150, 24];
+const [PICTURE, AIR] = IS_SHORT ? [104, 10] : [150, 24];
 
 interface Props {
   message: string;

@@ -7,7 +7,7 @@ import { appBridge } from '@/services/appBridge';
 import { useLogged } from '@/store/account/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
-import FootPicture from '../layout/FootPicture';
+import FootPicture, { PAGE_END } from '../layout/FootPicture';
 import { useLoginMissing } from '../layout/useLoginMissing';
 import AppText from '../text/AppText';
 import { FEW_AHEAD } from './fewAhead';
@@ -153,7 +153,7 @@ function RestFailed({ message, words, open, onAgain }: RestProps) {
 /** Every list that comes from the server: rows, sections or a grid, with all that can happen to it. */
 export default function ServerList<Row>(props: ServerListProps<Row>) {
   const { list, row, section, heading, columns = 1, gap = 10, rowHeight, fixed, empty } = props;
-  const { colors, images } = useAppTheme();
+  const { colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const words = props.onBlue ? 'labelColor' : 'secondaryText';
   const { status } = list;
@@ -297,20 +297,16 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
         <>
           {end()}
           {props.footer}
-          {props.whole && !isEmpty && status === 'all' && (
-            <FootPicture
-              source={images.img_quiet_planet}
-              ratio={390 / 210}
-              least={130}
-              bleed={20}
-              inset={bottom}
-            />
-          )}
+          {props.whole && <FootPicture name={!isEmpty && status === 'all' && 'planet'} />}
         </>
       }
-      ListFooterComponentStyle={props.whole && styles.foot}
+      ListFooterComponentStyle={props.whole && !isEmpty && styles.foot}
       style={[styles.list, props.style]}
-      contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 }, props.contentStyle]}
+      contentContainerStyle={[
+        styles.content,
+        { paddingBottom: props.whole ? 0 : bottom + PAGE_END },
+        props.contentStyle,
+      ]}
     />
   );
 }

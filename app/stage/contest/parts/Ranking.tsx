@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { IS_SHORT } from '@/constants/Const';
 import type { List } from '@/hooks/useList';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -112,5 +112,5 @@ const styles = StyleSheet.create({
   podium: { height: FOOT },
   art: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
   leaders: { position: 'absolute', top: STEP - COLUMN, left: 0, right: 0 },
-  box: { height: ROW * (Const.fullScreenHeight < 800 ? 3.5 : 5) },
+  box: { height: ROW * (IS_SHORT ? 3.5 : 5) },
 });

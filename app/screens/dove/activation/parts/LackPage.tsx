@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { IS_ROOMY } from '@/constants/Const';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import FormPage from '@/shared/components/layout/FormPage';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
@@ -36,7 +36,7 @@ export default function LackPage({ title, head, lack }: Props) {
   );
 }
 
-const IS_TALL = Const.fullScreenHeight > 800;
+const IS_TALL = IS_ROOMY;
 
 const styles = StyleSheet.create({
   // A little above the middle.

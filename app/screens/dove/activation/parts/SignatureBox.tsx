@@ -1,5 +1,5 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { IS_SHORT } from '@/constants/Const';
 import SignaturePad from '@/shared/components/signature/SignaturePad';
 import SignLine from '@/shared/components/signature/SignLine';
 import { plate } from '@/theme/plate';
@@ -40,7 +40,7 @@ export default function SignatureBox({ isEmpty, onBegin, onChange, onClear }: Pr
 
 const styles = StyleSheet.create({
   // Its line has to stand above the next step, on short phones too.
-  box: { height: Const.fullScreenHeight < 700 ? 160 : 234, borderRadius: 20 },
+  box: { height: IS_SHORT ? 160 : 234, borderRadius: 20 },
   pad: { flex: 1, borderRadius: 18, overflow: 'hidden' },
   pencil: {
     position: 'absolute',

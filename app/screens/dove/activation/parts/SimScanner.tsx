@@ -10,7 +10,7 @@ import {
   type ImageSourcePropType,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { showAlert } from '@/platform/alert';
 import CodeScanner from '@/platform/codeScanner';
 import type { CodeKind, CodeScanResult } from '@/platform/codeScanner/types';
@@ -40,8 +40,6 @@ interface Props extends SimScannerProps {
 
 const FAR = 80;
 const FOOT = 96;
-const IS_SHORT = Const.fullScreenHeight < 700;
-
 /** The whole screen is a camera that looks for one code of the SIM card. */
 export default function SimScanner(props: Props) {
   const {

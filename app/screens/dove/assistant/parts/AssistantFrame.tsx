@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { IS_SHORT } from '@/constants/Const';
 import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -12,8 +12,6 @@ import { useDovePakoAIScreenBg } from '@/store/dove/season';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 const DAWN = ['#9FDCFF', '#FFE3EE'];
-/** There Pako looks in from higher up, and leaves the messages their room. */
-const IS_SHORT = Const.fullScreenHeight < 700;
 const INK = '#262224';
 
 /** A light sky, and a panel over whose edge Pako looks. */

@@ -108,7 +108,7 @@ export default function DoveFriendList() {
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 20 },
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8 },
   alone: { paddingTop: 16 },
   full: { flex: 1 },
   requests: { marginBottom: 12 },

@@ -1,5 +1,4 @@
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBusy } from '@/hooks/useBusy';
 import { useStayingRows } from '@/hooks/useStayingRows';
 import { t } from '@/i18n/i18n';
@@ -72,8 +71,6 @@ const keyOf = ({ userId }: FriendRequest) => requestKey(userId);
 
 /** Who wants to be the user's friend. */
 export default function DoveFriendRequestScreen() {
-  const { bottom } = useSafeAreaInsets();
-  const { images } = useAppTheme();
   const requests = useStayingRows(
     useAppSelector(({ chat }) => chat.friendRequests),
     keyOf,
@@ -95,19 +92,9 @@ export default function DoveFriendRequestScreen() {
               <FirstLoad loading={loading} />
             )
           }
-          ListFooterComponent={
-            requests.length ? (
-              <FootPicture
-                middle
-                source={images.img_quiet_letter}
-                ratio={390 / 210}
-                bleed={20}
-                inset={bottom}
-              />
-            ) : null
-          }
+          ListFooterComponent={requests.length ? <FootPicture name="letter" /> : null}
           ListFooterComponentStyle={requests.length ? styles.foot : undefined}
-          contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}
+          contentContainerStyle={styles.list}
         />
       </DaySheet>
     </DoveBackground>
@@ -115,7 +102,7 @@ export default function DoveFriendRequestScreen() {
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, gap: 16, padding: 20 },
+  list: { flexGrow: 1, gap: 16, paddingHorizontal: 20, paddingTop: 20 },
   card: { flexDirection: 'row', gap: 12, padding: 14, paddingBottom: 16, borderRadius: 20 },
   foot: { flexGrow: 1 },
   busy: { opacity: 0.6 },

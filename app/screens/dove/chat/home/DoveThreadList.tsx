@@ -16,7 +16,6 @@ import type { ChatGroup, ChatThread } from '@/store/chat/records';
 import { useAppSelector } from '@/store/hooks';
 import { useHeard } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
-import { useAppTheme } from '@/theme/useAppTheme';
 import { elapsed } from '@/utils/elapsed';
 import AssistantRow from './AssistantRow';
 import { isGroup, isOnline, keyOf, newestConversations, onlineFriends, type Entry } from './conversationRows';
@@ -95,7 +94,6 @@ interface Conversations {
 const ThreadList = memo(function ThreadList(props: Props & Conversations) {
   const { gotoFriendList, loading, groups, threads, isWhole } = props;
   const me = useUserId();
-  const { images } = useAppTheme();
   const friends = useAppSelector(({ chat }) => chat.friends);
   const isDeveloping = useEnv() === 'DEV';
   const isOn = useSwitch('pakoEnable');
@@ -155,12 +153,7 @@ const ThreadList = memo(function ThreadList(props: Props & Conversations) {
             lacksOthers ? (
               <FirstLoad loading={loading} />
             ) : isQuiet ? (
-              <FootPicture
-                source={rows.length ? images.img_quiet_planet : images.img_quiet_letter}
-                ratio={390 / 210}
-                least={150}
-                bleed={20}
-              />
+              <FootPicture aboveBar name={rows.length ? 'planet' : 'letter'} />
             ) : null
           }
           ListFooterComponentStyle={isQuiet ? styles.foot : undefined}
@@ -175,7 +168,7 @@ const ThreadList = memo(function ThreadList(props: Props & Conversations) {
 
 const styles = StyleSheet.create({
   full: { flex: 1 },
-  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 20 },
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8 },
   foot: { flexGrow: 1 },
   empty: { flexGrow: 1, justifyContent: 'center', gap: 16, paddingHorizontal: 20 },
   hint: { position: 'absolute', right: 10, bottom: 120, pointerEvents: 'none' },

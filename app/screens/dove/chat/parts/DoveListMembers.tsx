@@ -173,7 +173,7 @@ function useRoomBelow() {
 export default function DoveListMembers() {
   const { groupId = '' } = (useRoute().params ?? {}) as { groupId?: Id };
   const me = useUserId();
-  const { colors, icons, images } = useAppTheme();
+  const { colors, icons } = useAppTheme();
   const group = useAppSelector(({ chat }) => chat.groups.find((one) => sameId(one.groupId, groupId)));
   const users = group?.users ?? NOBODY;
   const known = useKnown(thunkGetGroups);
@@ -286,7 +286,7 @@ export default function DoveListMembers() {
       )}
       {members.map(row)}
       <View style={styles.foot}>
-        <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={150} bleed={20} />
+        <FootPicture name="planet" />
       </View>
     </ScrollView>
   );
@@ -295,7 +295,7 @@ export default function DoveListMembers() {
 const styles = StyleSheet.create({
   // The last member's menu needs as much.
   foot: { flexGrow: 1, minHeight: 90 },
-  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 16, paddingBottom: 20, gap: 4 },
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 16, gap: 4 },
   layer: { ...StyleSheet.absoluteFill, zIndex: 1 },
   add: {
     height: 46,

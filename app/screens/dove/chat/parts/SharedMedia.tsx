@@ -198,7 +198,7 @@ const LEFT = { x: 0, y: 0 };
 const RIGHT = { x: 1, y: 0 };
 
 const styles = StyleSheet.create({
-  grid: { flexGrow: 1, paddingHorizontal: 18, paddingTop: 14, paddingBottom: 20 },
+  grid: { flexGrow: 1, paddingHorizontal: 18, paddingTop: 14 },
   cell: { margin: 2 },
   film: { borderRadius: 8, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
   play: { width: 32, height: 32 },

@@ -66,6 +66,6 @@ export default function DoveSearchResultChatListScreen({
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 20 },
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8 },
   day: { marginVertical: 10 },
 });

@@ -6,7 +6,6 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import FootPicture from '@/shared/components/layout/FootPicture';
 import { useClanBg } from '@/store/dove/season';
-import { useAppTheme } from '@/theme/useAppTheme';
 
 interface Props {
   title: string;
@@ -20,8 +19,7 @@ interface Props {
 
 /** The evening on which an event, its guests and their answers are shown. */
 export default function EventPage({ title, icon, iconLabel, onIcon, quiet, children }: Props) {
-  const { images } = useAppTheme();
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const ground = useClanBg();
   return (
     <DoveBackground backgroundImage={ground ? { uri: ground } : undefined}>
@@ -36,10 +34,8 @@ export default function EventPage({ title, icon, iconLabel, onIcon, quiet, child
           rightLabel={iconLabel}
           onPressRightIcon={onIcon}
         />
-        <View style={[styles.content, quiet && styles.short, { paddingBottom: bottom + 24 }]}>
-          {children}
-        </View>
-        {quiet && <FootPicture source={images.img_quiet_fire} ratio={390 / 210} />}
+        <View style={[styles.content, quiet && styles.short]}>{children}</View>
+        <FootPicture name={quiet && 'fire'} />
       </ScrollView>
     </DoveBackground>
   );

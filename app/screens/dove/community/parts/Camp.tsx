@@ -1,10 +1,10 @@
 import { Image, StyleSheet } from 'react-native';
-import { Const } from '@/constants/Const';
+import { IS_ROOMY } from '@/constants/Const';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { WIDTH } from './measures';
 
 /** Much of the contest ends a good way above the foot of the tallest phones: a camp stands there. */
-const ROOMY = Const.fullScreenHeight > 910;
+const ROOMY = IS_ROOMY;
 /** From the tip of its tent down. */
 export const CAMP = ROOMY ? (WIDTH * 112) / 390 : 0;
 

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { IS_SHORT } from '../parts/layout';
 
 const SIDE = (Const.fullWindowWidth - 56) / 3;
 

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useReturn } from '@/hooks/useReturn';
 import PullToRefresh from '@/platform/refreshControl';
@@ -22,7 +22,6 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import Dusk from '../parts/Dusk';
-import { IS_SHORT } from '../parts/layout';
 import TabHeader from '../parts/TabHeader';
 import FloatButton from '../promotions/FloatButton';
 import AnimateFriendRow from './AnimateFriendRow';

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import AttendeeStack from '@/shared/clan/AttendeeStack';
 import { eventDay } from '@/shared/clan/eventDate';
 import { openEvent } from '@/shared/clan/openEvent';
@@ -14,7 +14,6 @@ import { completeClanEvent } from '@/store/dove/socialOperations';
 import type { ClanEvent } from '@/store/dove/socialRecords';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { IS_SHORT } from '../parts/layout';
 
 const W = Const.fullScreenWidth;
 /** A card's share of the track below; less once many events have come together. */

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import Portrait from '@/shared/components/chat/Portrait';
 import AppText from '@/shared/components/text/AppText';
@@ -9,7 +9,6 @@ import { openConversationWithUser } from '@/shared/friends/openConversationWithU
 import type { FriendRecord } from '@/store/chat/records';
 import { useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { IS_SHORT } from '../parts/layout';
 
 const EMPTY = Const.fullScreenWidth - 120;
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IS_SHORT } from '@/constants/Const';
 import { device } from '@/platform/device';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { FontSize } from '@/theme/FontSize';
-import { IS_SHORT } from './layout';
 
 interface Props {
   title: string;

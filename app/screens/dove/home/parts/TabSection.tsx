@@ -1,7 +1,8 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { IS_SHORT } from '@/constants/Const';
 import AppText from '@/shared/components/text/AppText';
-import { IS_SHORT, SIDE } from './layout';
+import { SIDE } from './layout';
 
 interface Props {
   title?: string;

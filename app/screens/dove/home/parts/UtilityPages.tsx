@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { GAP, IS_SHORT, SIDE } from './layout';
+import { GAP, SIDE } from './layout';
 import PageBar from './PageBar';
 
 export interface Utility {

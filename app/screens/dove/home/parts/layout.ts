@@ -1,4 +1,4 @@
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { device } from '@/platform/device';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
@@ -6,8 +6,6 @@ const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 export const SIDE = 20;
 export const GAP = 12;
 export const CARD = W - 2 * SIDE;
-/** A short phone has less air between the parts of a tab, so that its first view ends with what the tab is for. */
-export const IS_SHORT = H < 700;
 /** Between the cards of the passport. */
 export const ROOM = IS_SHORT ? 12 : 14;
 /** What the tab bar takes of the screen's foot, above its safe area. */

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type Ref } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { RegisteredPackage } from '@/services/api/AccountApi';
@@ -14,7 +14,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { once } from '@/utils/once';
-import { IS_SHORT, SIDE } from '../parts/layout';
+import { SIDE } from '../parts/layout';
 import TabSection from '../parts/TabSection';
 import { Until } from './Balance';
 import { allowancesOf, dataLeftOf } from './allowances';

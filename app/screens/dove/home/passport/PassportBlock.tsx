@@ -1,6 +1,6 @@
 import { memo, type Ref } from 'react';
 import { Image, ImageBackground, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePassport from '@/shared/components/mascot/DovePassport';
 import NotLoaded from '@/shared/components/layout/NotLoaded';
@@ -15,7 +15,7 @@ import { figureSize } from '@/utils/figureSize';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
-import { CARD, IS_SHORT, ROOM, SIDE } from '../parts/layout';
+import { CARD, ROOM, SIDE } from '../parts/layout';
 import { Pane } from '../parts/Plates';
 import { shownBalance, EyeButton, Until } from './Balance';
 

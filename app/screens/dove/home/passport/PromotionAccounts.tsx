@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import type { SubscriberProfile } from '@/services/api/AccountApi';
 import AppText from '@/shared/components/text/AppText';
-import { IS_SHORT, ROOM, SIDE } from '../parts/layout';
+import { ROOM, SIDE } from '../parts/layout';
 import { shownBalance, EyeButton, Until } from './Balance';
 
 /** Name, amount and eye share one line there. */

@@ -12,7 +12,6 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { onBackKey } from '@/platform/backKey';
-import { device } from '@/platform/device';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { Colors } from '@/theme/Colors';
@@ -22,7 +21,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import { HOME_STEPS, PASSPORT_STEPS, useTourRecord, type StepLayout } from './useTour';
 
-const { fullScreenWidth: W, fullScreenHeight: H, fullWindowHeight } = Const;
+const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 const WIDTH = W - 40;
 
 const GAP = 8;
@@ -42,9 +41,8 @@ interface Places {
   hole: ViewStyle | null;
 }
 
-function placesOf(step: string, layout: StepLayout, top: number): Places {
-  const { x, width, height, direction, horizontal } = layout;
-  const y = layout.y + (device.os === 'android' ? top : 0);
+function placesOf(step: string, layout: StepLayout): Places {
+  const { x, y, width, height, direction, horizontal } = layout;
   if (COVERING.includes(step)) return { picture: { left: x, bottom: H - y - height }, hole: null };
   const side = horizontal === 'left' ? { left: Math.max(20, x) } : { right: Math.max(20, W - x - width) };
   const isBelow = direction === 'down' || step === BELOW;
@@ -69,7 +67,7 @@ export default function TourOverlay({ current }: { current: string }) {
   const dispatch = useAppDispatch();
   const { icons, images } = useAppTheme();
   const themeName = useThemeName();
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const record = useTourRecord();
   // Nothing goes dark before Pako has something to say.
   const [isReady, setIsReady] = useState(false);
@@ -102,7 +100,7 @@ export default function TourOverlay({ current }: { current: string }) {
     images[`img_festival_tooltip_${name.toLowerCase()}` as keyof typeof images] as number | undefined;
   const picture = pictureOf(step)!;
   const following = pictureOf(neighbour(step, 1));
-  const places = placesOf(step, layout, top);
+  const places = placesOf(step, layout);
 
   return (
     <View style={[styles.ground, !isReady && styles.unseen]}>
@@ -128,7 +126,7 @@ export default function TourOverlay({ current }: { current: string }) {
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel="Bỏ qua hướng dẫn"
-          style={[styles.skip, { bottom: device.os === 'android' ? H - fullWindowHeight + 20 : bottom + 20 }]}
+          style={[styles.skip, { bottom: bottom + 20 }]}
           onPress={() => dispatch(DoveActions.showTooltipTutorial('skip'))}
         >
           <Text style={[Styles.Text.titleS14(themeName), styles.white]}>Bỏ qua</Text>

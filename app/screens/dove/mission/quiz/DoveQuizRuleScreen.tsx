@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -41,7 +41,7 @@ export default function DoveQuizRuleScreen({ route }: ScreenProps<'DoveQuizRuleS
         </View>
       </ScrollView>
       <View style={[styles.foot, { paddingBottom: bottom + 20 }]}>
-        {SHORT && <LinearGradient colors={DUSK} style={StyleSheet.absoluteFill} />}
+        {IS_SHORT && <LinearGradient colors={DUSK} style={StyleSheet.absoluteFill} />}
         <DovePrimaryButton
           title="Nắm được rùi!"
           height={48}
@@ -54,8 +54,6 @@ export default function DoveQuizRuleScreen({ route }: ScreenProps<'DoveQuizRuleS
 }
 
 const EDGE = AppDimensions.mainPadding;
-/** Where the rules don't fit whole, their end sinks into the dusk behind the button. */
-const SHORT = Const.fullScreenHeight < 750;
 const DUSK = ['rgba(62,18,92,0)', 'rgba(62,18,92,0.92)', 'rgba(62,18,92,1)'] as const;
 
 const styles = StyleSheet.create({

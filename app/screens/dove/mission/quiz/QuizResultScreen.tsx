@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
@@ -62,7 +62,7 @@ export default function QuizResultScreen({
   return (
     <DoveBackground backgroundImage={ground ? { uri: ground } : undefined} fromTop>
       {passed && <Celebration />}
-      <View style={[styles.words, { marginTop: top + (SHORT ? 20 : passed ? 40 : 100) }]}>
+      <View style={[styles.words, { marginTop: top + (IS_SHORT ? 20 : passed ? 40 : 100) }]}>
         <AppText kind="titleS24" color="#FFFFFF" center role="heading" style={styles.title}>
           {passed ? 'Yayyyy \nNhiệm vụ hoàn thành' : 'Nhiệm vụ\nchưa thành công rùi!'}
         </AppText>
@@ -112,8 +112,6 @@ export default function QuizResultScreen({
     </DoveBackground>
   );
 }
-
-const SHORT = Const.fullScreenHeight < 700;
 
 const styles = StyleSheet.create({
   words: { minHeight: 130, justifyContent: 'flex-end', marginHorizontal: 20 },

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
@@ -173,7 +173,7 @@ export default function DoveCompleteMissionScreen({ route }: ScreenProps<'DoveCo
       <DoveHeader backgroundColor="transparent" />
       <ScrollView
         showsVerticalScrollIndicator={false}
-        style={SHORT && styles.beside}
+        style={IS_SHORT && styles.beside}
         contentContainerStyle={{ paddingBottom: bottom + 20 }}
       >
         <ErrorableImage source={images.img_star_complete_mission} width={STARS} style={styles.stars} />
@@ -210,21 +210,19 @@ export default function DoveCompleteMissionScreen({ route }: ScreenProps<'DoveCo
 }
 
 const WIDTH = Const.fullScreenWidth;
-/** There the stars stand beside the way back. */
-const SHORT = Const.fullScreenHeight < 700;
-const STARS = SHORT ? 170 : Math.min(304, WIDTH - 40);
+const STARS = IS_SHORT ? 170 : Math.min(304, WIDTH - 40);
 
 const styles = StyleSheet.create({
   beside: { marginTop: -44 },
   stars: { alignSelf: 'center' },
   title: {
     marginHorizontal: 60,
-    marginTop: SHORT ? 4 : 8,
-    marginBottom: SHORT ? 12 : 20,
+    marginTop: IS_SHORT ? 4 : 8,
+    marginBottom: IS_SHORT ? 12 : 20,
     textShadowOffset: { width: 1, height: 1.5 },
     textShadowRadius: 0.5,
   },
-  line: { marginTop: SHORT ? 12 : 20, marginHorizontal: 30 },
+  line: { marginTop: IS_SHORT ? 12 : 20, marginHorizontal: 30 },
   // Pako stands below it.
   button: { alignSelf: 'center', marginTop: 20 },
 });

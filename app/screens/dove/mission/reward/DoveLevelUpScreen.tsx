@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { useEffectEvent } from '@/platform/useEffectEvent';
@@ -78,7 +78,7 @@ export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScr
       <DoveHeader headerText="" backgroundColor="transparent" />
       <ScrollView
         showsVerticalScrollIndicator={false}
-        style={SHORT && styles.beside}
+        style={IS_SHORT && styles.beside}
         contentContainerStyle={[styles.column, { paddingBottom: bottom + 20 }]}
       >
         <View style={styles.badge}>
@@ -118,8 +118,6 @@ export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScr
 
 const WIDTH = Const.fullScreenWidth;
 const SIZE = 124;
-/** There the badge stands beside the way back. */
-const SHORT = Const.fullScreenHeight < 700;
 /** White words lie on rays of light. */
 const INK = '#0B3F94';
 
@@ -134,7 +132,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(11,63,148,0.6)',
   },
   beside: { marginTop: -44 },
-  column: { alignItems: 'center', paddingTop: SHORT ? 0 : 20 },
+  column: { alignItems: 'center', paddingTop: IS_SHORT ? 0 : 20 },
   badge: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
   planet: { position: 'absolute' },
   level: {
@@ -144,8 +142,8 @@ const styles = StyleSheet.create({
     textShadowOffset: { width: 0, height: 3 },
     textShadowRadius: 1,
   },
-  title: { marginTop: SHORT ? 8 : 60, marginBottom: SHORT ? 12 : 20 },
+  title: { marginTop: IS_SHORT ? 8 : 60, marginBottom: IS_SHORT ? 12 : 20 },
   // Pako stands below it.
-  button: { marginTop: SHORT ? 20 : 32 },
+  button: { marginTop: IS_SHORT ? 20 : 32 },
   banner: { position: 'absolute', top: 90, pointerEvents: 'none' },
 });

@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import { FlatList, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -14,7 +13,6 @@ import { useConfig } from '@/store/app/selectors';
 import { useKnown } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { hardEdge } from '@/theme/hardEdge';
-import { useAppTheme } from '@/theme/useAppTheme';
 import Ground from './Ground';
 import { isAddress, readTerms } from './terms';
 
@@ -26,8 +24,6 @@ const LETTERS = WIDTH < 300 ? { fontSize: 18, lineHeight: 25 } : { fontSize: 22,
 export default function DoveTermAndConditionScreen() {
   const { termsAndConditions } = useConfig() as { termsAndConditions?: unknown };
   const config = useKnown(fetchConfig);
-  const { bottom } = useSafeAreaInsets();
-  const { images } = useAppTheme();
   const terms = useMemo(() => readTerms(termsAndConditions), [termsAndConditions]);
   return (
     <Ground>
@@ -40,12 +36,8 @@ export default function DoveTermAndConditionScreen() {
         data={terms}
         keyExtractor={(_, index) => String(index)}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.list, { paddingBottom: bottom + 20 }]}
-        ListFooterComponent={
-          terms.length ? (
-            <FootPicture source={images.img_quiet_reader} ratio={390 / 210} bleed={20} inset={bottom} />
-          ) : null
-        }
+        contentContainerStyle={styles.list}
+        ListFooterComponent={terms.length ? <FootPicture name="reader" /> : null}
         ListFooterComponentStyle={terms.length ? styles.foot : undefined}
         ListEmptyComponent={
           config.sure ? (
@@ -78,7 +70,7 @@ export default function DoveTermAndConditionScreen() {
 const styles = StyleSheet.create({
   header: { fontSize: 20 },
   white: { color: '#FFFFFF' },
-  list: { flexGrow: 1, gap: 20, padding: 20, paddingTop: 12 },
+  list: { flexGrow: 1, gap: 20, paddingHorizontal: 20, paddingTop: 12 },
   edge: { width: WIDTH, borderRadius: 12, ...hardEdge('#1B1466', 4) },
   // Its title can be read before its picture is there.
   card: { minHeight: 92, borderRadius: 12, overflow: 'hidden', backgroundColor: '#FFF6EB' },

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { ActivityIndicator, Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { useInView } from '@/hooks/useInView';
 import type { ScreenProps } from '@/navigation/params';
 import CachedImage from '@/platform/cachedImage';
@@ -38,7 +38,7 @@ import { useSharedPet } from './useSharedPet';
 
 const W = Const.fullScreenWidth;
 /** Else the large ticket would push the button off the screen. */
-const ROOMY = Const.fullScreenHeight >= 700;
+const ROOMY = !IS_SHORT;
 
 /** The milestones of all pairs. A list that didn't come is asked for again when the user is back, or asks for it. */
 function useMilestones() {

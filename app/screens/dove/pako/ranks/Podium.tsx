@@ -1,14 +1,12 @@
 import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View, type ImageRequireSource } from 'react-native';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import type { RankRow } from '@/services/api/DoveApi';
 import DovePako from '@/shared/components/mascot/DovePako';
 import AppText from '@/shared/components/text/AppText';
 import type { ClosetItem } from '@/store/dove/DoveSlice';
 import { useDoveConfig, useMyClosets } from '@/store/dove/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
-
-const SHORT = Const.fullScreenHeight < 700;
 
 /** A picture 390 wide, its pillars' tops in it, and how large the one on them stands. Left to right: second, first, third. */
 interface Steps {
@@ -28,7 +26,7 @@ const PILLARS: Steps = {
   ],
   name: 0.8,
   // On short phones the stage gives way, so that the list below it begins in sight.
-  unit: SCALE * (SHORT ? 0.58 : 1),
+  unit: SCALE * (IS_SHORT ? 0.58 : 1),
 };
 /** Lower steps leave more of a short phone's stage to those who stand on them. */
 const LOW: Steps = {
@@ -133,7 +131,7 @@ interface Props {
 
 /** The first three on their pillars. */
 export default function Podium({ rows, picture, lowPicture }: Props) {
-  const isLow = SHORT && lowPicture !== undefined;
+  const isLow = IS_SHORT && lowPicture !== undefined;
   const steps = isLow ? LOW : PILLARS;
   const shown = isLow ? lowPicture : picture;
   const width = 390 * steps.unit;

@@ -7,7 +7,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
-import { Const } from '@/constants/Const';
+import { IS_SHORT } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import type { RankRace } from '@/services/api/DoveApi';
 
@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** Smaller on short phones, so that the list below begins in sight. */
-const ITEM = Const.fullScreenHeight < 700 ? 72 : 100;
+const ITEM = IS_SHORT ? 72 : 100;
 /** A swipe has ended when nothing has moved for so long. */
 const REST = 120;
 

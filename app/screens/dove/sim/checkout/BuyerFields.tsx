@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { IS_SHORT } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import type { PickedContact } from '@/shared/components/fields/pickContact';
@@ -12,9 +12,6 @@ import { isValidEmail } from '@/utils/isValidEmail';
 import { isValidPhone } from '@/utils/isValidPhone';
 import { isPhone, type CheckoutForm, type Fault } from './CheckoutForm';
 import NameInput from './NameInput';
-
-/** There, the fields stand near to their heading and in sight. */
-const IS_SHORT = Const.fullScreenHeight < 700;
 
 interface Props {
   form: CheckoutForm;

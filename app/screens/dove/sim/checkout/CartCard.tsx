@@ -1,5 +1,5 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { IS_SHORT } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import CheckoutComponent from '@/shared/components/cards/CheckoutComponent';
@@ -23,9 +23,6 @@ interface Props {
   isExpired: boolean;
   onRemove: (item: CartItem) => void;
 }
-
-/** There, the buyer's fields begin in sight. */
-const IS_SHORT = Const.fullScreenHeight < 700;
 
 /** The numbers that are being bought. */
 export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }: Props) {

@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import FootPicture from '@/shared/components/layout/FootPicture';
 import MainBar from '@/shared/components/layout/MainBar';
+import ScrollPage from '@/shared/components/layout/ScrollPage';
 import CodeCard, { QrOnGround } from '@/shared/vouchers/CodeCard';
 import { giftDeadline, isLapsed } from '@/shared/vouchers/giftBox';
 import { useFolding } from '@/shared/components/layout/folding';
-import { useAppTheme } from '@/theme/useAppTheme';
 import { awaitsProof, awaitsSignature, startClaim } from './startClaim';
 
 interface Props {
@@ -27,33 +26,30 @@ export const isWaiting = (gift: GiftBoxTransaction) =>
 
 /** The page about a won gift: what there is to say, its code, and the next step under the thumb. */
 export default function WonGiftPage({ gift, showsCode, action, back, children }: Props) {
-  const { images } = useAppTheme();
   const folding = useFolding();
+  const hasCode = showsCode && Boolean(gift.giftCode);
   return (
-    <View style={styles.fill}>
-      <ScrollView {...folding} style={styles.fill} contentContainerStyle={styles.page}>
-        {children}
-        {showsCode && gift.giftCode ? (
-          <View style={styles.code}>
-            <CodeCard code={String(gift.giftCode)}>
-              <QrOnGround value={String(gift.giftCode)} />
-            </CodeCard>
-          </View>
-        ) : (
-          <FootPicture source={images.img_quiet_planet} ratio={390 / 210} least={130} bleed={20} />
-        )}
-      </ScrollView>
-      {isWaiting(gift) && (
-        <MainBar>
-          <DovePrimaryButton title={action} height={45} delta={4} onPress={() => startClaim(gift, back)} />
-        </MainBar>
+    <ScrollPage
+      {...folding}
+      picture={!hasCode && 'planet'}
+      bar={
+        isWaiting(gift) && (
+          <MainBar>
+            <DovePrimaryButton title={action} height={45} delta={4} onPress={() => startClaim(gift, back)} />
+          </MainBar>
+        )
+      }
+    >
+      {children}
+      {hasCode && (
+        <View style={styles.code}>
+          <CodeCard code={String(gift.giftCode)}>
+            <QrOnGround value={String(gift.giftCode)} />
+          </CodeCard>
+        </View>
       )}
-    </View>
+    </ScrollPage>
   );
 }
 
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  page: { paddingHorizontal: 20, paddingTop: 18, paddingBottom: 20, flexGrow: 1 },
-  code: { marginTop: 20, marginBottom: 20 },
-});
+const styles = StyleSheet.create({ code: { marginTop: 20 } });
