@@ -1,6 +1,7 @@
 import { appBridge } from '@/services/appBridge';
 import { rootRoutes, untyped, type Params } from './moves';
 import { rootNavigation } from './rootNavigation';
+import { rowOf } from './underWay';
 
 const HOME = 'DoveHomeNavigateScreen';
 
@@ -27,18 +28,22 @@ const lastUser = () => {
   return account?.userInfo.userId ?? account?.lastUserId;
 };
 
-/** The way to the login keeps in mind where it began, and the app opens that again afterwards. */
+/**
+ * For a page that shows something and needs a login for it: the app opens it again afterwards. What would begin there
+ * by itself, such as a call or a quiz against the clock, stays closed.
+ */
 export function logInFirst() {
   const top = rootRoutes().at(-1);
   const tab = rootNavigation.getCurrentRoute();
   const last = lastUser();
-  place = top
-    ? {
-        name: top.name,
-        params: top.name === HOME ? { screen: tab?.name, params: tab?.params } : top.params,
-        last: last === undefined ? undefined : String(last),
-      }
-    : null;
+  place =
+    top && !rowOf(top.name)?.underWay
+      ? {
+          name: top.name,
+          params: top.name === HOME ? { screen: tab?.name, params: tab?.params } : top.params,
+          last: last === undefined ? undefined : String(last),
+        }
+      : null;
   untyped.resetTo('DoveHomeLoginScreen');
 }
 

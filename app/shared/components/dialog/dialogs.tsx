@@ -132,7 +132,7 @@ export const showDoveLoginRequireDialog = () =>
       {
         title: t('Login'),
         type: 'default',
-        onPress: () => appBridge.NavigatorUtil?.logInFirst(),
+        onPress: () => appBridge.NavigatorUtil?.resetTo('DoveHomeLoginScreen'),
       },
       { title: t('buy_sim'), type: 'cancel', onPress: () => appBridge.NavigatorUtil?.goToDoveMuaSim(true) },
     ],
