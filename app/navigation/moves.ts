@@ -200,7 +200,7 @@ export const untyped = {
     const all = { ...open.params, ...params };
     // Another subject begins anew there.
     const isSame = subjectOf(name, all) === subjectOf(name, open.params);
-    setRoutes([...routes.slice(0, index), isSame ? { ...open, params: all } : { name, params: all }]);
+    setRoutes([...routes.slice(0, index), isSame ? { ...open, params: all } : { name, params: given(params) }]);
   },
 
   push: (name: string, params?: Params, navigation: Navigator | null = root) =>
@@ -257,21 +257,16 @@ export function goBack(navigation: Navigator = root) {
 }
 
 /**
- * Opens a conversation, or goes back to it and adds to its params. One that a notice brings above another takes the
- * place of the one that a notice brought before: twenty of them leave no more than two.
+ * Opens a conversation, or goes back to it and adds to its params, unless something is under way above it. One that
+ * comes above another takes the place of the one that came before: twenty notices leave no more than two.
  */
 export function openThread(name: string, params: object, navigation?: Navigator) {
   const all: OpenRoute[] = rootRoutes();
   const index = findOpen(all, name, params);
-  if (index >= 0) {
-    const above = all.slice(index + 1);
-    // A notice closes no other screen: back leads where one came from.
-    const isHeld = isOutside
-      ? above.some((route) => route.name !== name)
-      : inTheWay(all, index, true).length > 0;
-    const open = { ...all[index], params: { ...all[index].params, ...params } };
-    setRoutes(isHeld ? [...all, { name, params }] : [...all.slice(0, index), open]);
-  } else if (all.slice(-2).filter((route) => route.name === name).length === 2)
+  if (index >= 0 && inTheWay(all, index, true).length) setRoutes([...all, { name, params }]);
+  else if (index >= 0)
+    setRoutes([...all.slice(0, index), { ...all[index], params: { ...all[index].params, ...params } }]);
+  else if (all.slice(-2).filter((route) => route.name === name).length === 2)
     setRoutes([...all.slice(0, -1), { name, params }]);
   else untyped.push(name, params, navigation);
 }

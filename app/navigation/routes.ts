@@ -23,7 +23,7 @@ export interface Route<N extends RouteName> {
    * only choose a tab, an item or a filter, and the screen follows each new request.
    */
   subject?: Subject<N>;
-  /** A picker: whoever asks gets a screen and an answer of their own. */
+  /** A picker or a picture: it opens above whoever asks, and back leads there. */
   answers?: true;
   /**
    * What the user is doing there ("Bạn đang …"). Until it has ended, see `useUnderWay`, no other move closes or changes
@@ -116,7 +116,8 @@ export const routes: { [N in RouteName]: Row<N> } = {
   },
   FullscreenImageViewer: {
     load: () => import('@/screens/sheets/FullscreenImageViewer'),
-    subject: ({ url }) => url,
+    answers: true,
+    subject: 'none',
     modal: true,
   },
 
@@ -607,7 +608,8 @@ export const routes: { [N in RouteName]: Row<N> } = {
   DovePaymentWebviewScreen: {
     load: () => import('@/screens/dove/payment/DovePaymentWebviewScreen'),
     underWay: 'thanh toán',
-    subject: ({ orderCode, txnRef, prepaidToken, url }) => [orderCode, txnRef, prepaidToken, url],
+    // An order has one bank page: a newer payment takes the older one's place.
+    subject: ({ orderCode, prepaidToken, url }) => orderCode ?? [prepaidToken, url],
     modal: true,
   },
   DoveRenameActionSheet: {

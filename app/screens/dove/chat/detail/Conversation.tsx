@@ -194,6 +194,10 @@ export default function Conversation(props: Props) {
   const relation = useRelation(conversation);
   useCallQuestion(relation.isFriend);
   const [replyTo, setReplyTo] = useState(() => draftOf(conversation.key)?.replyTo);
+  const inView = useInView();
+  useEffect(() => {
+    if (inView) setReplyTo(draftOf(conversation.key)?.replyTo);
+  }, [inView, conversation.key]);
   const [held, setHeld] = useState<ChatMessage | null>(null);
   const list = useRef<MessageListRef>(null);
   const composer = useRef<ComposerRef>(null);

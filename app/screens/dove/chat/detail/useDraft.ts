@@ -24,8 +24,10 @@ export function useDraft(key: string, replyTo: ChatMessage | undefined) {
     else if (draftOf(key)) dispatch(ChatActions.keepDraft({ key, draft: null }));
   });
   useEffect(() => {
-    if (!inView) keep();
-  }, [inView]);
+    // The same conversation may have been open above: what was sent there waits here no more.
+    if (inView) setText(draftOf(key)?.text ?? '');
+    else keep();
+  }, [inView, key]);
   useEffect(() => () => keep(), []);
   // Phones end an app without a word. What has been sent is no draft any more.
   useEffect(() => {
