@@ -20,7 +20,7 @@ const isGamified = () => store.getState().app.isDoveVersion;
 
 export function followLaunch(address: string) {
   const paid = readMomoReturn(address);
-  if (paid) void showPaymentResult(paid, isGamified());
+  if (paid) showPaymentResult(paid, isGamified());
   else NavigatorUtil.gotoDeepLink(address, 'outside');
 }
 
@@ -30,7 +30,7 @@ export function followLink(address: string) {
   const inView = rootNavigation.isReady() ? rootNavigation.getCurrentRoute()?.name : undefined;
   // So does the screen that began the payment, wherever the payer has gone meanwhile.
   if (payer.current || (inView && PAYING.includes(inView))) return;
-  void showPaymentResult(paid, isGamified());
+  showPaymentResult(paid, isGamified());
 }
 
 /** Another language mounts every listener anew; the link that started the app is followed once. */

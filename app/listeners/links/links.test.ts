@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react';
+import { render, screen } from '@testing-library/react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootNavigation } from '@/navigation/rootNavigation';
 import { SubscriberApi } from '@/services/api/SubscriberApi';
@@ -34,9 +34,12 @@ test.each([
   jest.spyOn(SubscriberApi, 'detailOrder').mockResolvedValue(detail as never);
   jest.spyOn(SubscriberApi, 'detailMOMOTrans').mockResolvedValue(payment as never);
   follow(pay + claims);
-  await waitFor(() => expect(show).toHaveBeenCalled());
   const [dialog] = show.mock.calls[0];
-  expect(dialog).toMatchObject({ title: 'Kết quả thanh toán MOMO', message: expect.stringMatching(text) });
+  expect(dialog.title).toBe('Kết quả thanh toán MOMO');
+  // The shop may be slow: its word joins when it comes.
+  render(dialog.message);
+  screen.getByText(unsure);
+  await screen.findByText(text);
 
   const open = jest.spyOn(NavigatorUtil, 'gotoDoveOrderResult').mockImplementation(() => {});
   dialog.onConfirm();

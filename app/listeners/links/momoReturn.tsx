@@ -3,7 +3,7 @@ import { readLink } from '@/navigation/links/readLink';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { showNotificationDialog } from '@/shared/components/dialog/classicDialogs';
 import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
-import { isPaid, WALLET } from '@/shared/orders/payOrder';
+import PaymentResult from './PaymentResult';
 
 /** What the wallet's app says when it hands the user back: for which order. */
 export interface MomoReturn {
@@ -18,22 +18,15 @@ export function readMomoReturn(address: string): MomoReturn | null {
   return { orderCode: typeof orderInfo === 'string' ? orderInfo : undefined };
 }
 
-const UNPAID = 'Đơn hàng này chưa được thanh toán. Bạn mở đơn hàng để thanh toán nhé!';
-const UNKNOWN = 'Bạn mở đơn hàng để xem kết quả nhé!';
-
-/**
- * Tells how a payment ended, and leads to its order whichever way the dialog is closed. Anybody can write such a link,
- * so the shop is asked, and no word of the link is shown.
- */
-export async function showPaymentResult({ orderCode }: MomoReturn, gamified: boolean) {
-  const paid = orderCode ? await isPaid({ orderCode, paymentChannel: WALLET }) : null;
+/** Tells at once how a payment ended, and leads to its order whichever way the dialog is closed. */
+export function showPaymentResult({ orderCode }: MomoReturn, gamified: boolean) {
   const open = () =>
     gamified
       ? NavigatorUtil.gotoDoveOrderResult({ orderCode })
       : NavigatorUtil.gotoOrderResult({ orderCode });
   (gamified ? showDoveNotificationDialog : showNotificationDialog)({
     title: t('pay_deeplink_response', { paymentChannel: t('MOMO') }),
-    message: paid === true ? t('message_payment_success') : paid === false ? UNPAID : UNKNOWN,
+    message: <PaymentResult orderCode={orderCode} />,
     confirmText: t('Open order result'),
     onConfirm: open,
     onDimiss: open,
