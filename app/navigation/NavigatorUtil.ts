@@ -15,6 +15,7 @@ import {
   toTab,
 } from './moves';
 import { shortcuts } from './shortcuts';
+import { endPayment } from './underWay';
 import { isFree, whenFree } from './whenFree';
 
 /** The one object through which all code moves between routes. */
@@ -34,6 +35,7 @@ export const NavigatorUtil = {
   openMiniApp,
   openMissionJourney,
   openNct,
+  endPayment,
   isFree,
   whenFree,
 };

@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
-import { routes, type Route } from './routes';
+import { rootNavigation } from './rootNavigation';
+import { routes, subjectOf, type Route } from './routes';
 import type { RouteName } from './params';
 
 export interface OpenRoute {
@@ -15,6 +16,13 @@ export const rowOf = (name: string) =>
 
 /** Open screens where nothing is under way, though their rows say so: it has ended, or hasn't begun. */
 const idle = new Set<string>();
+
+/** An order waits for no money any more: nobody is led back to where its bank page lies open. */
+export function endPayment(orderCode: string) {
+  const open: OpenRoute[] = rootNavigation.getRootState()?.routes ?? [];
+  for (const { key = '', name, params } of open)
+    if (name === 'DovePaymentWebviewScreen' && subjectOf(name, params) === orderCode) idle.add(key);
+}
 
 /** Those that ask by themselves before they are closed, when they are on top. */
 const asking = new Set<string>();

@@ -5,20 +5,28 @@ export type PaymentWebviewEventName = `${string}-${Moment}`;
 interface Told {
   url?: string;
   paymentMethod: string;
-  /** Whose payment it is: several pages may lie above each other. */
+}
+
+/** Whose payment it is: several pages may lie above each other. */
+export interface ToldOf {
   orderCode?: string;
+  /** The gateway's references of the payment. */
+  vnp_TxnRef?: string;
+  vnp_PayDate?: string;
+  /** What the shop has said of the order, where the page has asked. */
+  state?: 'paid' | 'cash' | 'cancelled';
 }
 
 /** `message`: JSON text of what is told. */
-type Listener = (message: string) => void;
+type Listener = (message: string, of: ToldOf) => void;
 
 const listeners = new Map<string, Set<Listener>>();
 
 /** What a payment page tells everybody who waits for the outcome of a payment, whatever screen they stand on. */
 export const PaymentWebviewEvent = {
-  emit(name: PaymentWebviewEventName, told: Told) {
-    const message = JSON.stringify(told);
-    for (const listener of listeners.get(name) ?? []) listener(message);
+  emit(name: PaymentWebviewEventName, { url, paymentMethod }: Told, of: ToldOf = {}) {
+    const message = JSON.stringify({ url, paymentMethod });
+    for (const listener of listeners.get(name) ?? []) listener(message, of);
   },
 
   /** Returns the function that ends the listening. */

@@ -87,8 +87,21 @@ it('waits until a call or a payment is over, and never tells of the order that i
   store.dispatch(SubscriberActions.updateOrder({ orderCode: 'VK1' }));
   await resumeOrders();
   expect([shown.length, left()]).toEqual([1, 1]);
+  // A checkout that was closed by a way home has told its buyer nothing.
   store.dispatch(SubscriberActions.resetCart());
-  expect(left()).toBe(0);
+  await resumeOrders();
+  expect([shown.length, left()]).toEqual([2, 0]);
+});
+
+it('tells of an order that was taken back meanwhile, and offers no second one', async () => {
+  open('', '0795000001');
+  const lstOrderMsisdn = [{ msisdn: '0795000001' }];
+  const cancelled = { orderCode: 'VK0', status: 6, genDate: '20991224100000', lstOrderMsisdn } as SimOrder;
+  shop.mockResolvedValue({ errors: null, data: [cancelled] });
+  await resumeOrders();
+  expect(shown.map(({ title }) => title)).toEqual(['Đơn hàng đã huỷ']);
+  open('', '0795000001');
+  expect(await mayOrder(['0795000002'], () => {})).toBe(true);
 });
 
 it('says that there is no order only when the shop has had time for it', async () => {

@@ -13,7 +13,7 @@ import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { isBusy } from '@/utils/once';
 import { serverNow } from '@/utils/serverTime';
 import { sleep } from '@/utils/sleep';
-import { findOrder, ordersOf } from './ordersOf';
+import { findCancelled, findOrder, ordersOf } from './ordersOf';
 
 /** Names the order that is being sent, to `once` and `useBusy`. */
 export const PLACING = 'place SIM order';
@@ -56,9 +56,11 @@ export const closeOrder = (numbers: string[]) => void store.dispatch(SubscriberA
 /** `isNone`: the shop has had time, and knows of no such order. */
 async function ask({ contact, numbers, at }: OpenOrder) {
   dropCachedReplies('');
-  const reply = await ordersOf(contact);
+  const reply = await ordersOf(contact, numbers);
   const order = isSuccess(reply) ? findOrder(reply.data, numbers) : undefined;
-  return { reply, order, isNone: isSuccess(reply) && !order && !isAtWork(at) };
+  const cancelled = isSuccess(reply) && !order ? findCancelled(reply.data, numbers, at - PAUSE) : undefined;
+  const isNone = isSuccess(reply) && !order && (Boolean(cancelled) || !isAtWork(at));
+  return { reply, order, cancelled, isNone };
 }
 
 const named = (numbers: string[]) => `số ${numbers.map(formatPhoneNumber).join(', ')}`;
@@ -72,9 +74,15 @@ const lookAt = ({ orderCode }: SimOrder) => ({
 /** Closes the question whether to order more although nothing is known: by then something is. */
 let takeBack = () => {};
 
-function tell({ numbers }: OpenOrder, order: SimOrder | undefined) {
+function tell({ numbers }: OpenOrder, order?: SimOrder, cancelled?: SimOrder) {
   takeBack();
-  if (order)
+  if (cancelled)
+    showDoveConfirmDialog({
+      title: 'Đơn hàng đã huỷ',
+      message: `Đơn ${cancelled.orderCode} cho ${named(numbers)} đã được huỷ.`,
+      options: [lookAt(cancelled), { title: 'Đóng', type: 'cancel' }],
+    });
+  else if (order)
     showDoveConfirmDialog({
       title: 'Đơn hàng của bạn đã có',
       message: `Cửa hàng đã nhận đơn ${order.orderCode} cho ${named(numbers)}. Bạn mở đơn để theo dõi, hoặc thanh toán nếu chưa trả tiền nhé!`,
@@ -103,7 +111,7 @@ async function look(): Promise<ApiResponse> {
   const user = userNow();
   const [open] = untold();
   if (!open) return { errors: null };
-  const { reply, order, isNone } = mayTell() ? await ask(open) : {};
+  const { reply, order, cancelled, isNone } = mayTell() ? await ask(open) : {};
   if (userNow() !== user || (reply && !isSuccess(reply))) return reply ?? { errors: null };
   if (!mayTell() || !(order || isNone)) await sleep(PAUSE);
   // Else the buyer has heard of it meanwhile.
@@ -113,7 +121,7 @@ async function look(): Promise<ApiResponse> {
     for (const { id, sim } of order ? store.getState().subscriber.cart : [])
       if (open.numbers.includes(sim.msisdn))
         store.dispatch(SubscriberActions.removeCartItem({ cartItemId: id }));
-    tell(open, order);
+    tell(open, order, cancelled);
   }
   return look();
 }

@@ -13,12 +13,14 @@ import type { DialogOption } from '@/shared/components/dialog/types';
 import AppText from '@/shared/components/text/AppText';
 import { readSwitch } from '@/store/app/readConfig';
 import { store } from '@/store/store';
+import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
 import { Colors } from '@/theme/Colors';
 import { BaseIcons } from '@/theme/BaseIcons';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { vietnamNow } from '@/utils/vietnamTime';
 import { closeOrder } from './openOrders';
 import { isCancelled } from './orderStatus';
+import type { HeldOrder } from './payOrder';
 import OrderSummary from './OrderSummary';
 
 export interface OrderedNumber {
@@ -51,8 +53,23 @@ interface Success {
   onLeave?: () => void;
 }
 
+/** Of an order in hand: it has been paid for, will be at the door, or is cancelled. */
+const SETTLED = 1;
+
+/**
+ * The buyer hears that an order waits for no money any more: no later news tell of it, and no way home leads back to
+ * where it was being paid for.
+ */
+function settleOrder(orderCode: string, lines: OrderedNumber[]) {
+  closeOrder(lines.map(({ msisdn }) => msisdn));
+  if (store.getState().subscriber.order?.orderCode === orderCode)
+    store.dispatch(SubscriberActions.updateOrder({ status: SETTLED }));
+  appBridge.NavigatorUtil?.endPayment(orderCode);
+}
+
 /** A SIM has been bought. */
 export function showOrderSuccess({ orderCode, amount, lines, handover, option, onLeave }: Success) {
+  settleOrder(orderCode, lines);
   recordCTEvent('thanhtoan_thanhcong', { thoigian_thanhtoan: now(), sotien_thanhtoan: amount });
   const openShops = () => {
     hide();
@@ -123,29 +140,15 @@ export const showPaymentUnknown = (again: () => void) =>
 
 export const cancelKey = (orderCode: string | undefined) => `cancel order ${orderCode}`;
 
-/**
- * Takes an order back. `onLeave` follows whichever way the good news is closed. A lost reply is looked into before
- * anybody hears that it failed. Tells whether the order is cancelled.
- */
-export async function cancelOrder(orderCode: string, onLeave: () => void, confirmText = t('Back to home')) {
-  const outcome = await sendForSure({
-    key: cancelKey(orderCode),
-    wish: null,
-    spends: true,
-    send: () => SubscriberApi.cancelOrder(orderCode),
-    ask: () => SubscriberApi.detailOrder(orderCode),
-    isDone: ({ data }) => isCancelled(data?.status),
-    again: () => void cancelOrder(orderCode, onLeave, confirmText),
-    what: 'huỷ đơn hàng',
-  });
-  if (outcome.is !== 'done') return false;
-  if (outcome.reply && !outcome.reply.data) {
-    tellUntold(outcome.reply);
-    return false;
-  }
-  // Whoever closes the app over this dialog has heard it: the next start would look for an order that got lost.
-  const { order, cart } = store.getState().subscriber;
-  if (order?.orderCode === orderCode) closeOrder(cart.map(({ sim }) => sim.msisdn));
+type Cancelled = Pick<HeldOrder, 'orderCode' | 'lstOrderMsisdn'>;
+
+/** An order has been taken back. `onLeave` follows whichever way this is closed. */
+export function showOrderCancelled(
+  { orderCode = '', lstOrderMsisdn: lines = [] }: Cancelled,
+  onLeave: () => void,
+  confirmText = t('Back to home'),
+) {
+  settleOrder(orderCode, lines);
   showDoveNotificationDialog({
     title: t('title_cancel_order_success'),
     message: dialogPicture(BaseIcons.icCancelOrderSuccessMascot, t('message_cancel_order_success')),
@@ -153,5 +156,26 @@ export async function cancelOrder(orderCode: string, onLeave: () => void, confir
     onConfirm: onLeave,
     onDimiss: onLeave,
   });
+}
+
+/** Takes an order back. A lost reply is looked into before anybody hears that it failed. Tells whether it is cancelled. */
+export async function cancelOrder(order: Cancelled, onLeave: () => void, confirmText?: string) {
+  const { orderCode = '' } = order;
+  const outcome = await sendForSure({
+    key: cancelKey(orderCode),
+    wish: null,
+    spends: true,
+    send: () => SubscriberApi.cancelOrder(orderCode),
+    ask: () => SubscriberApi.detailOrder(orderCode),
+    isDone: ({ data }) => isCancelled(data?.status),
+    again: () => void cancelOrder(order, onLeave, confirmText),
+    what: 'huỷ đơn hàng',
+  });
+  if (outcome.is !== 'done') return false;
+  if (outcome.reply && !outcome.reply.data) {
+    tellUntold(outcome.reply);
+    return false;
+  }
+  showOrderCancelled(order, onLeave, confirmText);
   return true;
 }

@@ -5,6 +5,7 @@ import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
+import { isCancelled } from './orderStatus';
 import { CASH } from './readOffers';
 
 /** The screen that began the payment under way: it tells how it ends. */
@@ -57,7 +58,9 @@ export async function requestPayment(repayment: Repayment): Promise<OrderPayment
 
 /** How a payment ended. `unknown`: nobody could say, or (`isAnswered`) the shop knows of no payment. */
 export type PaymentState =
-  { is: 'paid' } | { is: 'unknown'; isAnswered: boolean } | { is: 'open'; reason: string };
+  | { is: 'paid' | 'cash' | 'cancelled' }
+  | { is: 'unknown'; isAnswered: boolean }
+  | { is: 'open'; reason: string };
 
 const unknown = ({ answered }: ApiResponse): PaymentState => ({
   is: 'unknown',
@@ -122,16 +125,21 @@ export const openPayment = (method: string, payment: OrderPayment, show: (move: 
   ways[method]?.open(payment, show);
 
 /**
- * Whether an order has been paid for, by whichever of its payments: one may have been finished in another app, or
- * after its page was closed. Without an answer, the reply that should have brought it: no further payment may start.
+ * Whether an order still waits for its money (`open`). It may have been paid for by any of its payments, one that was
+ * finished in another app or after its page was closed; or it is `cancelled`, or for `cash` at the door. Without an
+ * answer, the reply that should have brought it: no further payment may start.
  */
-export async function isPaid(order: HeldOrder): Promise<boolean | ApiResponse> {
+export async function askOrder(
+  order: HeldOrder,
+): Promise<'open' | 'paid' | 'cash' | 'cancelled' | ApiResponse> {
   const { orderCode = '', paymentChannel, vnp_TxnRef } = order;
   const [detail, payment] = await Promise.all([
     SubscriberApi.detailOrder(orderCode),
     paymentChannel === WALLET ? wallet.ask(order) : vnp_TxnRef ? gateway.ask(order) : null,
   ]);
-  if (payment?.is === 'paid' || Number(detail.data?.paymentStatus) === PAID) return true;
+  if (isCancelled(detail.data?.status)) return 'cancelled';
+  if (payment?.is === 'paid' || Number(detail.data?.paymentStatus) === PAID) return 'paid';
   if (!isSuccess(detail)) return detail;
-  return payment?.is === 'unknown' && !payment.isAnswered ? { answered: false } : false;
+  if (detail.data?.paymentChannel === CASH) return 'cash';
+  return payment?.is === 'unknown' && !payment.isAnswered ? { answered: false } : 'open';
 }

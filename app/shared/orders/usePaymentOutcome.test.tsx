@@ -14,6 +14,7 @@ function mount(orderCode: string) {
       order,
       onPaid: () => told.push('paid'),
       onFailed: (reason) => told.push(reason),
+      onCancelled: () => told.push('cancelled'),
     }),
   );
   return {
@@ -25,11 +26,14 @@ function mount(orderCode: string) {
 
 const report = (status: string, orderCode?: string) =>
   act(async () =>
-    PaymentWebviewEvent.emit('VNPAY-WEBVIEW-CLOSED', {
-      url: `${String(readConfig().urlVnpayIpnRediect)}?vnp_TransactionStatus=${status}&vnp_ResponseCode=${status}`,
-      paymentMethod: 'VNPAY',
-      orderCode,
-    }),
+    PaymentWebviewEvent.emit(
+      'VNPAY-WEBVIEW-CLOSED',
+      {
+        url: `${String(readConfig().urlVnpayIpnRediect)}?vnp_TransactionStatus=${status}&vnp_ResponseCode=${status}`,
+        paymentMethod: 'VNPAY',
+      },
+      { orderCode },
+    ),
   );
 
 test('the end of a payment counts for the screen that began it, and once', async () => {

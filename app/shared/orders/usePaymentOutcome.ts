@@ -3,7 +3,7 @@ import { useLaterMove } from '@/hooks/useLaterMove';
 import { links } from '@/platform/links';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import type { OrderPayment } from '@/services/api/SubscriberApi';
-import { PaymentWebviewEvent } from '@/services/PaymentWebviewEvent';
+import { PaymentWebviewEvent, type ToldOf } from '@/services/PaymentWebviewEvent';
 import { readConfig } from '@/store/app/readConfig';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 import { showPaymentUnknown } from './orderDialogs';
@@ -23,8 +23,11 @@ import {
 interface Options {
   /** The order as it stands; null once it needs no payment. */
   order: () => HeldOrder | null;
+  /** Also: it is paid for at the door now. */
   onPaid: () => void;
   onFailed: (reason: string) => void;
+  /** The order was taken back elsewhere. */
+  onCancelled: () => void;
   /** Whoever leaves the gateway's page may have paid in their bank's app: ask. */
   asksGateway?: boolean;
 }
@@ -35,7 +38,7 @@ type Ask = (order: HeldOrder) => Promise<PaymentState> | PaymentState;
  * Opens the payments of a screen's order and hears how they end, whoever tells: the payment page, the wallet's app, a
  * link. Screens stay mounted below others, so an end counts for the screen that began the payment, and once.
  */
-export function usePaymentOutcome({ order, onPaid, onFailed, asksGateway = false }: Options) {
+export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, asksGateway = false }: Options) {
   const later = useLaterMove();
   const [me] = useState(() => ({ hasFailed: false, isGone: false, page: undefined as string | undefined }));
 
@@ -45,39 +48,35 @@ export function usePaymentOutcome({ order, onPaid, onFailed, asksGateway = false
     const state = await ask(before);
     // Another report may have been faster.
     if (payer.current !== me || order()?.orderCode !== before.orderCode) return;
-    if (state.is === 'paid') {
+    if (state.is === 'unknown') {
+      if (!state.isAnswered) showPaymentUnknown(() => void settle(ask));
+    } else if (state.is === 'open') {
+      if (!me.hasFailed) onFailed(state.reason);
+      me.hasFailed = true;
+    } else {
       payer.current = null;
       me.page = undefined;
-      onPaid();
-    } else if (state.is === 'unknown') {
-      if (!state.isAnswered) showPaymentUnknown(() => void settle(ask));
-    } else if (!me.hasFailed) {
-      me.hasFailed = true;
-      onFailed(state.reason);
+      if (state.is === 'cancelled') onCancelled();
+      else onPaid();
     }
   };
 
   /** What a payment page tells, unless it is another order's. Its own goes on when the other one has closed. */
-  const read = (message: string) => {
-    const told = (isJSONStringified(message) ? JSON.parse(message) : {}) as {
-      url?: string;
-      orderCode?: string;
-    };
-    if (told.orderCode && told.orderCode !== me.page) return null;
-    if (told.orderCode) payer.current = me;
-    return told;
+  const hear = (ask: Ask | undefined, { orderCode, state, ...payment }: ToldOf) => {
+    if (orderCode && orderCode !== me.page) return;
+    if (orderCode) payer.current = me;
+    if (state) void settle(() => ({ is: state }));
+    else if (ask) void settle((before) => ask({ ...before, ...payment }));
   };
-  const onGateway = useEffectEvent((message: string) => {
-    const told = read(message);
-    if (!told) return;
-    const { url } = told;
+  const onGateway = useEffectEvent((message: string, of: ToldOf) => {
+    const { url } = (isJSONStringified(message) ? JSON.parse(message) : {}) as { url?: string };
     const { urlVnpayIpnRediect: end } = readConfig();
     if (end && url?.startsWith(String(end))) {
       const query = new URLSearchParams(url.slice(url.indexOf('?') + 1));
-      void settle(() => readGateway(query.get('vnp_TransactionStatus'), query.get('vnp_ResponseCode')));
-    } else if (asksGateway) void settle(gateway.ask);
+      hear(() => readGateway(query.get('vnp_TransactionStatus'), query.get('vnp_ResponseCode')), of);
+    } else hear(asksGateway ? gateway.ask : undefined, of);
   });
-  const onWallet = useEffectEvent((message: string) => read(message) && void settle(wallet.ask));
+  const onWallet = useEffectEvent((_: string, of: ToldOf) => hear(wallet.ask, of));
   const onLink = useEffectEvent((address: string) => {
     // The link brings the buyer back; what became of the money, only the shop can say.
     if (isWalletReturn(address)) void settle(askReturned);
@@ -86,8 +85,8 @@ export function usePaymentOutcome({ order, onPaid, onFailed, asksGateway = false
     me.isGone = false;
     const ends = [
       links.onLink((address) => onLink(address)),
-      PaymentWebviewEvent.on('VNPAY-WEBVIEW-CLOSED', (message) => onGateway(message)),
-      PaymentWebviewEvent.on('MOMO-WEBVIEW-CLOSED', (message) => onWallet(message)),
+      PaymentWebviewEvent.on('VNPAY-WEBVIEW-CLOSED', (...told) => onGateway(...told)),
+      PaymentWebviewEvent.on('MOMO-WEBVIEW-CLOSED', (...told) => onWallet(...told)),
       () => {
         me.isGone = true;
         if (payer.current === me) payer.current = null;

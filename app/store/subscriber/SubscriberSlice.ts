@@ -2,6 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { phoneList } from '@/constants/catalogues/phoneList';
 import type { NumberPackage, ServiceRecord, SimOrder } from '@/services/api/SubscriberApi';
 import { generateId } from '@/utils/generateId';
+import { samePhone } from '@/utils/samePhone';
 import type { Lifetimes } from '@/store/lifetimes';
 import type { PackageRecord } from '@/store/packages/PackageRecord';
 import { searchReducers } from './searchReducers';
@@ -159,9 +160,9 @@ export const subscriberLifetimes: Lifetimes<SubscriberState> = {
   searchRequest: 'always, unstored',
 };
 
-/** A number is sold once: an order is known by any of its own. */
+/** A number is sold once: an order is known by any of its own, in whichever form the shop writes it. */
 const without = (orders: OpenOrder[], numbers: string[]) =>
-  orders.filter((one) => !one.numbers.some((number) => numbers.includes(number)));
+  orders.filter((one) => !one.numbers.some((its) => numbers.some((number) => samePhone(its, number))));
 
 export const SubscriberSlice = createSlice({
   name: 'slice/SubscriberSlice',
@@ -201,12 +202,6 @@ export const SubscriberSlice = createSlice({
       if (!state.cart.length) state.endOfTime = null;
     },
     resetCart(state) {
-      // Who leaves an order that the shop has confirmed knows of it.
-      if (state.order?.orderCode)
-        state.openOrders = without(
-          state.openOrders,
-          state.cart.map(({ sim }) => sim.msisdn),
-        );
       Object.assign(state, {
         cart: [],
         query: '',

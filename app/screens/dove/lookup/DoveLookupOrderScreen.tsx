@@ -17,7 +17,7 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ServerList from '@/shared/components/lists/ServerList';
 import AppText from '@/shared/components/text/AppText';
-import { ordersOf, readContactNumber } from '@/shared/orders/ordersOf';
+import { isNothing, ordersOf, readContactNumber } from '@/shared/orders/ordersOf';
 import { getOrderStatusStr, getPaymentStatusStr } from '@/shared/orders/orderStatus';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -58,11 +58,14 @@ export default function DoveLookupOrderScreen() {
 
   const list = useList<SimOrder>(
     async () => {
-      const reply = await (contact ? ordersOf(contact) : SubscriberApi.listOrder());
-      if (!isSuccess(reply)) return null;
-      const rows = readFound(reply.data);
-      if (contact && !rows.length) setNote(t('Not found order'));
-      return { rows };
+      if (contact) {
+        const reply = await ordersOf(contact);
+        if (reply.isRefused && !reply.data?.length) setNote(t('Not found order'));
+        return isSuccess(reply) ? { rows: readFound(reply.data) } : null;
+      }
+      const reply = await SubscriberApi.listOrder();
+      // A guest has no orders of their own.
+      return isSuccess(reply) || isNothing(reply) ? { rows: readFound(reply.data) } : null;
     },
     { question: contact, idOf: ({ orderCode }) => orderCode },
   );

@@ -31,6 +31,7 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual<object>('@react-navigation/native'),
   useRoute: () => ({ key: 'payment' }),
   useFocusEffect: () => {},
+  useIsFocused: () => true,
 }));
 jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => () => {} }));
 const questions: { options: { onPress: () => void }[] }[] = [];

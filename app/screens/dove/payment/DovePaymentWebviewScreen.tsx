@@ -1,28 +1,29 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppState } from '@/hooks/useAppState';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { isAppLink } from '@/navigation/links/readLink';
 import { staysInPage } from '@/navigation/links/staysInPage';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
+import { rootNavigation } from '@/navigation/rootNavigation';
 import { useUnderWay } from '@/navigation/underWay';
 import { device } from '@/platform/device';
 import { useEffectEvent } from '@/platform/useEffectEvent';
-import { SubscriberApi } from '@/services/api/SubscriberApi';
-import { isSuccess } from '@/services/http/isSuccess';
-import { PaymentWebviewEvent } from '@/services/PaymentWebviewEvent';
+import { PaymentWebviewEvent, type ToldOf } from '@/services/PaymentWebviewEvent';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import WebPage from '@/shared/components/web/WebPage';
-import { isWalletReturn, WALLET } from '@/shared/orders/payOrder';
+import { askOrder, isWalletReturn, WALLET } from '@/shared/orders/payOrder';
 import { callOffBankTopUp, endBankTopUp } from '@/shared/topup/bankTopUpEnd';
 import { useLogged } from '@/store/account/selectors';
 import { readConfig } from '@/store/app/readConfig';
+import { store } from '@/store/store';
 import { onMessageCT } from '@/utils/onMessageCT';
 import {
   newsOf,
@@ -34,13 +35,18 @@ import {
 
 const LEAVING = 250;
 
+type Props = ScreenProps<'DovePaymentWebviewScreen'>;
+
+/** A newer payment of the same order begins anew in the place of the older one. */
+export default function DovePaymentWebviewScreen(props: Props) {
+  return <PaymentPage key={props.route.params?.url} {...props} />;
+}
+
 /** The page of a payment service. It watches where the page goes, tells how the payment ended, and closes. */
-export default function DovePaymentWebviewScreen({
-  route,
-  navigation,
-}: ScreenProps<'DovePaymentWebviewScreen'>) {
+function PaymentPage({ route, navigation }: Props) {
   const params = route.params ?? {};
-  const { paymentMethod = 'OTHER', url, html = '', headerTitle } = params;
+  const { paymentMethod = 'OTHER', url, html = '', headerTitle, orderCode } = params;
+  const { txnRef: vnp_TxnRef, transDate: vnp_PayDate } = params;
   const later = useLaterMove();
   const { bottom } = useSafeAreaInsets();
   const logged = useLogged();
@@ -53,17 +59,21 @@ export default function DovePaymentWebviewScreen({
   const question = useRef(() => {});
   const heard = useRef(new Set<string>());
 
-  const emit = (moment: 'WEBVIEW-OPENED' | 'WEBVIEW-CLOSED' | 'SUCCESS', address = url) =>
-    PaymentWebviewEvent.emit(`${paymentMethod}-${moment}`, {
-      url: address,
-      paymentMethod,
-      orderCode: params.orderCode,
-    });
-  const leave = (delay = 0) => {
+  const emit = (
+    moment: 'WEBVIEW-OPENED' | 'WEBVIEW-CLOSED' | 'SUCCESS',
+    address = url,
+    state?: ToldOf['state'],
+  ) =>
+    PaymentWebviewEvent.emit(
+      `${paymentMethod}-${moment}`,
+      { url: address, paymentMethod },
+      { orderCode, vnp_TxnRef, vnp_PayDate, state },
+    );
+  const leave = (delay = 0, goOn = () => navigation.goBack()) => {
     isLeaving.current = true;
     guarded.current = false;
     question.current();
-    later(() => navigation.goBack(), delay);
+    later(goOn, delay);
   };
 
   const settle = ({ is, report }: PaymentResult, address: string) => {
@@ -145,24 +155,40 @@ export default function DovePaymentWebviewScreen({
       navigation.addListener('beforeRemove', (event) => {
         if (!isKept()) return;
         event.preventDefault();
-        askBeforeLeaving(() => navigation.dispatch(event.data.action));
+        // As what it was: a way home is none of this page's own moves.
+        askBeforeLeaving(() => rootNavigation.dispatch(event.data.action));
       }),
     [navigation],
   );
 
-  // The bank's own app may have been paid in meanwhile.
-  const appState = useAppState();
-  const checkTransaction = useEffectEvent(async () => {
-    const { txnRef, transDate } = params;
-    const reply = await SubscriberApi.detailVNPAYOrder(txnRef, transDate);
-    if (!isSuccess(reply) || reply.data?.vnp_TransactionStatus !== PAID) return;
+  // The order may have been paid for in the bank's own app, or settled on a screen above or on another phone.
+  const isActive = useAppState() === 'active';
+  const inView = useIsFocused();
+  /** Who comes back pays for nothing before the shop has said that the order still waits for it. */
+  const [isCovered, setCovered] = useState(false);
+  const ask = useEffectEvent(() =>
+    askOrder({ orderCode, paymentChannel: paymentMethod, vnp_TxnRef, vnp_PayDate }),
+  );
+  const onAnswer = useEffectEvent((state: Awaited<ReturnType<typeof askOrder>>) => {
+    setCovered(false);
+    if (state === 'open' || typeof state === 'object') return;
     if (!newsOf(heard.current, { is: 'order', key: ORDER_SETTLED })) return;
-    emit('WEBVIEW-CLOSED', `${String(readConfig().urlVnpayIpnRediect)}?vnp_TransactionStatus=${PAID}`);
-    leave(LEAVING);
+    const { order } = store.getState().subscriber;
+    // Who has heard of it already has no checkout to go back to.
+    const isTold = order?.orderCode === orderCode && order?.status;
+    const end = `${String(readConfig().urlVnpayIpnRediect)}?vnp_TransactionStatus=${PAID}`;
+    emit('WEBVIEW-CLOSED', state === 'paid' ? end : url, state);
+    leave(LEAVING, isTold ? NavigatorUtil.resetToDoveHome : undefined);
   });
   useEffect(() => {
-    if (paymentMethod === 'VNPAY' && appState === 'active') void checkTransaction();
-  }, [paymentMethod, appState]);
+    if (orderCode && !inView) setCovered(true);
+    if (!orderCode || !inView || !isActive) return undefined;
+    let isAwaited = true;
+    void ask().then((state) => isAwaited && onAnswer(state));
+    return () => {
+      isAwaited = false;
+    };
+  }, [orderCode, inView, isActive]);
 
   return (
     <DoveBackground>
@@ -177,10 +203,18 @@ export default function DovePaymentWebviewScreen({
           onNavigate={onNavigate}
           style={styles.page}
         />
+        {isCovered && (
+          <View style={styles.cover}>
+            <ActivityIndicator accessibilityLabel="Đang tải" />
+          </View>
+        )}
         <View style={{ height: bottom }} />
       </DaySheet>
     </DoveBackground>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  cover: { ...StyleSheet.absoluteFill, justifyContent: 'center', backgroundColor: 'white' },
+});

@@ -307,7 +307,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         contentContainerStyle={[styles.list, { paddingBottom: covered }]}
       />
       <TopFade height={24} opacity={fade.opacity} />
-      <NextButton disabled={!chosen} onPress={next} />
+      <NextButton disabled={!chosen || isSearching} onPress={next} />
       <ZodiacPicker
         visible={open === 'zodiac'}
         title="Hãy chọn cung hoàng đạo của bạn"

@@ -299,7 +299,8 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
         <View style={styles.agree}>
           <CheckBoxText
             checked={agreed}
-            disabled={!canEdit}
+            // A new reservation wants to be agreed to anew.
+            disabled={!canEdit || mustHold}
             // One frame: both sentences belong to one tick.
             style={[plate(colors, { chosen: agreed }), styles.consent]}
             text={
@@ -348,7 +349,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
         onExpire={expire}
         disabled={!mustHold && (!terms.sure || voucher.checking || (!isFrozen && (!agreed || !cart.length)))}
         busy={busy || holding || (!mustHold && !(terms.sure || terms.failed))}
-        onPress={mustHold ? () => void renew() : pay}
+        onPress={mustHold ? () => void renew(from) : pay}
       />
     </AboveKeyboard>
   );

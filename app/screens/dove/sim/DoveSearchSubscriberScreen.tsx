@@ -57,7 +57,8 @@ export default function DoveSearchSubscriberScreen({
     else if (sim?.msisdn) toStep(NAMES[0], { sim });
   });
   useEffect(() => takeNumber(), [params]);
-  useUnderWay(index === 1 || held > 0, isGuarded);
+  const isSettled = useAppSelector(({ subscriber }) => Boolean(subscriber.order?.status));
+  useUnderWay(index === 1 || (held > 0 && !isSettled), isGuarded);
 
   const stepBack = () => {
     if (index === 0) return navigation.goBack();

@@ -7,11 +7,12 @@ import { untilAnswered } from '@/services/http/untilAnswered';
 import {
   cancelKey,
   cancelOrder,
+  showOrderCancelled,
   showOrderFailure,
   showOrderSuccess,
   tellUnclear,
 } from '@/shared/orders/orderDialogs';
-import { isPaid, requestPayment, type HeldOrder } from '@/shared/orders/payOrder';
+import { askOrder, requestPayment, type HeldOrder } from '@/shared/orders/payOrder';
 import { CASH } from '@/shared/orders/readOffers';
 import { usePaymentOutcome } from '@/shared/orders/usePaymentOutcome';
 import { once } from '@/utils/once';
@@ -54,25 +55,33 @@ export function useRepay({ order, reload, goHome }: Options) {
     });
   };
 
+  const wayOn = [goHome ?? (() => {}), goHome ? t('Back to home') : 'OK'] as const;
+  const drop = () => {
+    renew();
+    showOrderCancelled(shown.current ?? {}, ...wayOn);
+  };
+
   const cancel = async () => {
-    const code = shown.current?.orderCode;
-    if (code && (await cancelOrder(code, goHome ?? (() => {}), goHome ? t('Back to home') : 'OK'))) renew();
+    const wanted = shown.current;
+    if (wanted && (await cancelOrder(wanted, ...wayOn))) renew();
   };
 
   const { begin } = usePaymentOutcome({
     order: () => (isDone.current || !shown.current ? null : { ...shown.current, ...last.current }),
     onPaid: succeed,
     onFailed: () => showOrderFailure(() => void cancel()),
+    onCancelled: drop,
   });
 
   const pay = (method: string) =>
     once(key, async () => {
       const before = shown.current;
       if (!before) return;
-      const paid = await isPaid({ ...before, ...last.current });
-      if (typeof paid === 'object')
-        return tellUnclear(paid, last.current.paymentChannel ? () => void pay(method) : null);
-      if (paid) return succeed();
+      const state = await askOrder({ ...before, ...last.current });
+      if (typeof state === 'object')
+        return tellUnclear(state, last.current.paymentChannel ? () => void pay(method) : null);
+      if (state === 'cancelled') return drop();
+      if (state !== 'open') return succeed();
       const { orderCode, amount } = before;
       const payment = await requestPayment({ orderCode, amount, method, again: () => void pay(method) });
       if (!payment) return;

@@ -41,10 +41,11 @@ const orders = () =>
 
 it('holds the order that came into being though its reply was lost and nobody answered for a while', async () => {
   standin().order('/create-order', { loseReply: true });
-  standin().order('/list-order', { drop: true }, 8);
+  standin().order('/list-order', { drop: true }, 500);
   expect(await order('0795120406', '0795128325')).toEqual({ is: 'unknown' });
 
   // The shop answers again: it is asked, not ordered from.
+  standin().clearOrders();
   let created = await order('0795120406', '0795128325');
   for (let i = 0; i < 5 && created.is === 'unknown'; i++) created = await order('0795120406', '0795128325');
   expect(created).toMatchObject({ is: 'found', order: { custPhone: form.phone } });
@@ -60,9 +61,12 @@ it('knows the order again in whichever form the shop lists it, and under whichev
   standin().order('/list-order', { body: { errors: null, data } });
   expect(await order('0795150082')).toMatchObject({ is: 'found', order: { orderCode: 'NEW' } });
   const asked = standin().requests.filter(({ path }) => path.endsWith('/list-order'));
-  expect(asked.slice(-2).map(({ body }) => body)).toEqual([
-    { searchStr: '0987 111 222' },
-    { searchStr: '0987111222' },
+  expect(asked.slice(-5).map(({ body }) => body.searchStr)).toEqual([
+    '0987 111 222',
+    '0987111222',
+    '84987111222',
+    '+84987111222',
+    '+84 987 111 222',
   ]);
 });
 
@@ -81,7 +85,7 @@ it.each([
 ])('lets the buyer change the cart once the shop knows of no order for %s', async (msisdn, answer) => {
   const before = orders().length;
   standin().order('/create-order', { drop: true });
-  standin().order('/list-order', answer, 8);
+  standin().order('/list-order', answer, 500);
   expect(await order(msisdn)).toEqual({ is: 'none' });
   standin().clearOrders();
   expect(await order(msisdn)).toMatchObject({ is: 'done' });

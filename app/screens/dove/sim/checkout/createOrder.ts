@@ -83,7 +83,7 @@ export async function createOrder(purchase: Purchase, again: () => void): Promis
     },
     ask: () => {
       lost.set(numbers, undefined);
-      return ordersOf(purchase.form.phone);
+      return ordersOf(purchase.form.phone, sold);
     },
     isDone: ({ data }) => {
       const order = findOrder(data, sold);

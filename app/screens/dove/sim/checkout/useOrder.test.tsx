@@ -58,7 +58,7 @@ it('takes no money for an order that is being taken back', async () => {
   act(() => void store.dispatch(SubscriberActions.updateOrder({ orderCode: 'VK26120002' })));
   let cancelling = Promise.resolve(false);
   act(() => {
-    cancelling = cancelOrder('VK26120002', show);
+    cancelling = cancelOrder({ orderCode: 'VK26120002' }, show);
   });
   expect(result.current.busy).toBe(true);
   await act(() => cancelling);
@@ -71,7 +71,7 @@ it('has no news at the next start of an order whose buyer has taken it back', as
   await place('VNPAY');
   const { order, openOrders } = store.getState().subscriber;
   expect(openOrders).toHaveLength(1);
-  expect(await cancelOrder(order!.orderCode!, show)).toBe(true);
+  expect(await cancelOrder(order!, show)).toBe(true);
   expect(store.getState().subscriber.openOrders).toEqual([]);
 });
 
@@ -79,7 +79,7 @@ it('tells the shop that an order is for cash now, when it was lost on its way to
   const { result, place } = checkout('0795120406');
   store.dispatch(SubscriberActions.upsertCartItem({ sim: { msisdn: '0795120406' } }));
   standin().order('/create-order', { loseReply: true });
-  standin().order('/list-order', { drop: true }, 8);
+  standin().order('/list-order', { drop: true }, 500);
   await place('VNPAY');
   expect(result.current.inDoubt).toBe(true);
   expect(store.getState().subscriber.openOrders).toHaveLength(1);
@@ -98,7 +98,7 @@ it('asks for nothing more when the news of a doubtful order have emptied the car
     () => void store.dispatch(SubscriberActions.upsertCartItem({ id: 'a', sim: { msisdn: '0795128325' } })),
   );
   standin().order('/create-order', { loseReply: true });
-  standin().order('/list-order', { drop: true }, 8);
+  standin().order('/list-order', { drop: true }, 500);
   await place('COD');
   expect(result.current.inDoubt).toBe(true);
   act(() => void store.dispatch(SubscriberActions.removeCartItem({ cartItemId: 'a' })));

@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -12,13 +11,14 @@ import {
   cancelKey,
   cancelOrder,
   now,
+  showOrderCancelled,
   showOrderFailure,
   showOrderSuccess,
   tellUnclear,
   type Handover,
 } from '@/shared/orders/orderDialogs';
-import { closeOrder, PLACING } from '@/shared/orders/openOrders';
-import { isPaid, requestPayment } from '@/shared/orders/payOrder';
+import { PLACING, resumeOrders } from '@/shared/orders/openOrders';
+import { askOrder, requestPayment } from '@/shared/orders/payOrder';
 import { CASH } from '@/shared/orders/readOffers';
 import { linesOf } from '@/shared/orders/readOrder';
 import { usePaymentOutcome } from '@/shared/orders/usePaymentOutcome';
@@ -30,9 +30,6 @@ import { buildEvent } from '@/utils/buildEvent';
 import { once } from '@/utils/once';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { createOrder, orderLines, type Purchase } from './createOrder';
-
-/** Of an order in hand: it has been paid for, or will be at the door. */
-const SETTLED = 1;
 
 const held = () => store.getState().subscriber.order;
 const hold = (order: Parameters<typeof SubscriberActions.updateOrder>[0]) =>
@@ -78,6 +75,16 @@ export function useOrder({ from, handover, again }: Options) {
   /** Nobody could say yet whether there is an order. */
   const [inDoubt, setInDoubt] = useState(false);
 
+  // An order goes with its checkout: what is bought later is another one.
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+      if (held()) store.dispatch(SubscriberActions.resetCart());
+    };
+  }, []);
+
   // An order that has been found meanwhile takes its numbers out of the cart.
   useEffect(() => {
     if (isReset || isEmpty) setInDoubt(false);
@@ -87,9 +94,6 @@ export function useOrder({ from, handover, again }: Options) {
     const { orderCode = '', amount = 0, lstOrderMsisdn: lines = [] } = held() ?? {};
     if (!orderCode) return;
     void buildEvent('muasim_step8');
-    hold({ status: SETTLED });
-    // Whoever closes the app over the good news has heard them.
-    closeOrder(store.getState().subscriber.cart.map(({ sim }) => sim.msisdn));
     const reset = () => store.dispatch(SubscriberActions.resetCart());
     const toPartner: DialogOption = {
       title: 'Quay lại Rudivo',
@@ -116,26 +120,32 @@ export function useOrder({ from, handover, again }: Options) {
   };
 
   const fail = (reason: string) => {
-    const { orderCode } = held() ?? {};
-    if (!orderCode) return;
+    const failed = held();
+    const { orderCode } = failed ?? {};
+    if (!failed || !orderCode) return;
     recordCTEvent('thanhtoan_thatbai', { thoigian_thanhtoan: now(), lido_thatbai: reason });
-    showOrderFailure(() => void cancelOrder(orderCode, goHome));
+    showOrderFailure(() => void cancelOrder(failed, goHome));
     void SubscriberApi.detailOrder(orderCode);
   };
+
+  const drop = () => showOrderCancelled(held() ?? {}, goHome);
 
   const { begin } = usePaymentOutcome({
     order: () => (held()?.status ? null : (held() ?? null)),
     onPaid: succeed,
     onFailed: fail,
+    onCancelled: drop,
     asksGateway: true,
   });
 
-  /** The buyer may have paid in another app. */
+  /** The buyer may have paid in another app, or taken the order back on another phone. */
   const onReturn = useEffectEvent(async () => {
     const before = held();
     if (!before?.orderCode || before.status || busy) return;
-    const paid = await isPaid(before);
-    if (paid === true && held()?.orderCode === before.orderCode && !held()?.status) succeed();
+    const state = await askOrder(before);
+    if (held()?.orderCode !== before.orderCode || held()?.status) return;
+    if (state === 'paid') succeed();
+    if (state === 'cancelled') drop();
   });
   useEffect(() => {
     const app = AppState.addEventListener('change', (state) => state === 'active' && void onReturn());
@@ -149,14 +159,17 @@ export function useOrder({ from, handover, again }: Options) {
   const beginPayment = async (purchase: Purchase): Promise<OrderPayment | null> => {
     const before = held();
     if (before?.orderCode) {
-      const paid = before.status ? true : await isPaid(before);
-      if (typeof paid === 'object') tellUnclear(paid, again);
-      else if (paid) succeed();
-      return paid === false ? repay(before.orderCode, purchase) : null;
+      const state = before.status ? 'paid' : await askOrder(before);
+      if (state === 'open') return repay(before.orderCode, purchase);
+      if (typeof state === 'object') tellUnclear(state, again);
+      else if (state === 'cancelled') drop();
+      else succeed();
+      return null;
     }
     // The news of the order were faster than the button that asks for it.
     if (!purchase.cart.length) return null;
     const created = await createOrder(purchase, again);
+    if (isGone.current) return null;
     setInDoubt(created.is === 'unknown');
     if (created.is === 'done') return created.payment;
     if (created.is !== 'found') return null;
@@ -171,10 +184,10 @@ export function useOrder({ from, handover, again }: Options) {
     once(PLACING, async () => {
       const { form, cart, total } = purchase;
       void buildEvent('muasim_step6');
-      const user = GlobalSettings.UserId;
       const payment = await beginPayment(purchase);
-      // Who has logged in meanwhile has left the checkout: they are told of the order there.
-      if (!payment || GlobalSettings.UserId !== user) return;
+      // Who has left the checkout meanwhile is told of the order where they are.
+      if (isGone.current) return void resumeOrders();
+      if (!payment || held()?.status) return;
       const method = form.paymentMethod;
       const orderCode = payment.orderCode ?? payment.orderInfo ?? '';
       const lines = linesOf(payment);

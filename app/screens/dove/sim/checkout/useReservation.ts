@@ -31,8 +31,8 @@ export function useReservation(isOrdered: boolean, onBegin: () => void) {
     deadline,
     isExpired,
     expire: () => setExpired(true),
-    async renew() {
-      if (await holdAgain()) setRenewals((n) => n + 1);
+    async renew(from?: string) {
+      if (await holdAgain(from)) setRenewals((n) => n + 1);
     },
   };
 }

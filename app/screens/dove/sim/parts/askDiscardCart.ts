@@ -1,7 +1,7 @@
 import { t } from '@/i18n/i18n';
 import { Toast } from '@/services/Toast';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
-import { PLACING, resumeOrders } from '@/shared/orders/openOrders';
+import { closeOrder, PLACING, resumeOrders } from '@/shared/orders/openOrders';
 import { store } from '@/store/store';
 import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
 import { buildEvent } from '@/utils/buildEvent';
@@ -22,6 +22,8 @@ export function askDiscardCart(goOn: () => void): boolean {
   if (isResetCart || order?.status) return true;
   const discard = () => {
     void buildEvent('muasim_step7', { money });
+    // Who gives up an order that the shop has confirmed knows of it.
+    if (order) closeOrder(store.getState().subscriber.cart.map(({ sim }) => sim.msisdn));
     store.dispatch(SubscriberActions.resetCart());
     goOn();
     // There may be an order all the same.
