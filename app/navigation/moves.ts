@@ -200,7 +200,10 @@ export const untyped = {
     const all = { ...open.params, ...params };
     // Another subject begins anew there.
     const isSame = subjectOf(name, all) === subjectOf(name, open.params);
-    setRoutes([...routes.slice(0, index), isSame ? { ...open, params: all } : { name, params: given(params) }]);
+    setRoutes([
+      ...routes.slice(0, index),
+      isSame ? { ...open, params: all } : { name, params: given(params) },
+    ]);
   },
 
   push: (name: string, params?: Params, navigation: Navigator | null = root) =>

@@ -54,11 +54,7 @@ beforeEach(() => {
 test.each([
   ['a notice of the friend on the phone', [talk(5), call(5), talk(5)], 'talk 5, call 5, talk 5'],
   ['nothing in between', [talk(5), order('A'), talk(5)], 'talk 5'],
-  [
-    'a notice of an open conversation',
-    [talk(5), gift(1), notice(5), notice(7), notice(5)],
-    'talk 5',
-  ],
+  ['a notice of an open conversation', [talk(5), gift(1), notice(5), notice(7), notice(5)], 'talk 5'],
   ['twenty notices', Array.from({ length: 20 }, (_, i) => notice(i + 1)), 'talk 1, talk 20'],
   ['a second call', [call(5), talk(7), call(7)], 'call 5'],
   ['a link to the list below', [link('chats'), call(5), link('chats')], 'chats, call 5, chats'],
