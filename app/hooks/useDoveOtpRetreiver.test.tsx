@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react';
 import { Provider } from 'react-redux';
+import { leaveWorks } from '@/services/whileBusy';
 import { provideDialogs } from '@/services/withDialogs';
 import type { OtpDialogParams } from '@/shared/components/dialog/types';
 import { AccountActions } from '@/store/account/AccountSlice';
@@ -74,6 +75,19 @@ it.each<[what: string, reply: object, errors: object[]]>([
   expect(await ask('updateinfo')).toEqual({ errors });
   expect(showDoveOTPDialog).not.toHaveBeenCalled();
 });
+
+it.each(['charge', 'Biometric'] as const)(
+  'opens no dialog for who has left the busy sign: %s',
+  async (action) => {
+    const path = action === 'charge' ? '/auth/getotpfactor2' : '/auth/getotp';
+    const asked = new Promise<void>((onHit) => standin().order(path, { delay: 50, onHit }));
+    const answer = ask(action);
+    await asked;
+    leaveWorks();
+    expect(await answer).toBeNull();
+    expect(showDoveOTPDialog).not.toHaveBeenCalled();
+  },
+);
 
 it('keeps nothing for the next user', async () => {
   const answer = ask('charge');

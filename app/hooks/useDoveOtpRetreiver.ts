@@ -64,7 +64,12 @@ async function retrieve(
   const user = GlobalSettings.UserId;
   const isSameUser = () => GlobalSettings.UserId === user;
   const send = () => (isTyped(action) ? AuthApi.getOtp(phone, action) : AuthApi.getOtpFactor(phone, action));
-  const sent = await once(`code for ${action}`, () => (isTyped(action) ? whileBusy(send) : send()));
+  const sendVisibly = async (isAwaited: () => boolean) => {
+    const reply = await send();
+    return isAwaited() ? reply : null;
+  };
+  // Whoever has left the busy sign may be anywhere by now, and would wonder what a code is for.
+  const sent = await once(`code for ${action}`, () => whileBusy(sendVisibly));
   if (!sent || !isSameUser()) return null;
   if (!isSuccess(sent) || !sent.data) return failure(sent);
 

@@ -1,5 +1,5 @@
 import { parseBoolean } from '@/utils/parseBoolean';
-import { isKnownPage } from './links/isKnownPage';
+import { isKnownPage, readPage } from './links/isKnownPage';
 import type { TargetName, Targets } from './params';
 
 /** What a link or the server names beside a route: texts, and records or lists that came as JSON. */
@@ -247,11 +247,13 @@ export const linkParams: LinkParams = {
   DoveTopUpScreen: ({ phone, ...choice }) => ({ ...topUp(choice), phone: text(phone) }),
   DoveWebViewScreen({ html: _html, injectedJavascripts: _scripts, ...page }, isOurs) {
     // An address can also hold a page itself, or lead to the app's own files.
-    if (!/^https?:/i.test(text(page.url) ?? '')) return null;
+    const address = readPage(text(page.url) ?? '');
+    if (!address) return null;
     const isKnown = isKnownPage(page.url, isOurs);
     return {
       ...page,
-      title: text(page.title),
+      // Somebody else's page under a title of its choice could pass for ours.
+      title: isOurs || isKnown ? text(page.title) : address.hostname,
       url: text(page.url),
       closeLink: text(page.closeLink),
       // Anybody's page leaves the way back in sight, and doesn't learn who the user is.

@@ -2,7 +2,8 @@ import { settings } from '@/constants/settings';
 import { appBridge } from '@/services/appBridge';
 import { readConfig } from '@/store/app/readConfig';
 
-const read = (address: string) => {
+/** The address of a web page; null for any other. */
+export const readPage = (address: string) => {
   try {
     const url = new URL(address);
     return /^https?:$/.test(url.protocol) ? url : null;
@@ -17,7 +18,7 @@ const ownHosts = () => [settings.apiHost.replace(/^[^.]*\./, ''), ...Object.valu
 /** Every page that the configuration and the banners lead to. */
 function configuredPages() {
   const given = JSON.stringify([readConfig(), appBridge.store?.getState().app.bannerList]);
-  return Array.from(given.matchAll(/https?:\/\/[^\s"'\\]+/g), ([address]) => read(address)).filter(
+  return Array.from(given.matchAll(/https?:\/\/[^\s"'\\]+/g), ([address]) => readPage(address)).filter(
     (url) => url !== null,
   );
 }
@@ -33,13 +34,13 @@ const isSamePage = (url: URL, configured: URL) =>
  * form: only our own servers' links (`isOurs`) may name another page there than the one that is configured.
  */
 export function isKnownPage(address: unknown, isOurs: boolean) {
-  const url = read(String(address));
+  const url = readPage(String(address));
   if (!url) return false;
   const isAt = (host: string) => {
     const known = host.replace(/^www\./, '');
     return url.hostname === known || url.hostname.endsWith(`.${known}`);
   };
-  const own = ownHosts().flatMap((host) => read(`https://${host}`)?.hostname ?? []);
+  const own = ownHosts().flatMap((host) => readPage(`https://${host}`)?.hostname ?? []);
   if (own.some(isAt)) return true;
   return configuredPages().some((page) => (isOurs ? isAt(page.hostname) : isSamePage(url, page)));
 }

@@ -304,8 +304,9 @@ describe('who the user is', () => {
     ['another page there that our server names', 'ours', 'https://forms.example/new', true],
   ] as const)('%s (%s)', (_, writer, url, isTold) => {
     store.dispatch(AppActions.updateState({ bannerList: [{ link: form }] as never }));
-    gotoDeepLink(`velkor://?action=WebViewScreen&url=${encodeURIComponent(url)}`, writer);
-    expect(navigate.mock.calls[0][1].anonymous).toBe(isTold ? undefined : true);
+    gotoDeepLink(`velkor://?action=WebViewScreen&title=Velkor&url=${encodeURIComponent(url)}`, writer);
+    const { anonymous, title } = navigate.mock.calls[0][1];
+    expect([anonymous, title]).toEqual(isTold ? [undefined, 'Velkor'] : [true, 'forms.example']);
   });
 });
 

@@ -40,7 +40,7 @@ export default function DoveForgotPasswordScreen() {
   const submit = async (password: string) => {
     // Under the indicator: the code must not come up over another screen, nor for another password.
     const sent = await once(SENDING, () => whileBusy(() => AuthApi.getOtp(phone, PURPOSE)));
-    if (!sent) return;
+    if (!sent || !navigation.isFocused()) return;
     if (sent.data !== true) {
       if (!isSuccess(sent) && sent.errors?.[0]?.message) Toast.show(sent.errors[0].message);
       return tellUntold(sent, NO_CODE);

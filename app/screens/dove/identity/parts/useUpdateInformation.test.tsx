@@ -17,18 +17,31 @@ function Form() {
   return <Text onPress={() => void submit(card, address)}>Gửi</Text>;
 }
 
-test('identity data whose answer gets lost is sent once, also when the question before it was lost, too', async () => {
+const asked = (path: string) => standin().requests.filter((one) => one.path.endsWith(path));
+
+beforeEach(() => {
+  standin().clearOrders();
+  standin().requests.length = 0;
   logIn(standin());
   store.dispatch(eKYCActions.updateServerFile({ image_front: 'a', image_back: 'b', image_liveness: 'c' }));
   store.dispatch(eKYCActions.setSignatureUrl('d'));
   store.dispatch(updateOtpToken({ updateinfo: 'token' }));
+});
+
+test('identity data whose answer gets lost is sent once, also when the question before it was lost, too', async () => {
   standin().order('/user/checkstatus', { drop: true });
   standin().order('/user/update_info_v2', { loseReply: true });
   showScreen(Form);
+  await waitFor(() => expect(asked('/user/checkstatus')).toHaveLength(2));
   fireEvent.click(screen.getByText('Gửi'));
-  fireEvent.click(await screen.findByText('Thử lại'));
   await screen.findByText('Bạn đã cập nhật thông tin thành công!');
-  const updates = standin().requests.filter((one) => one.path.endsWith('/update_info_v2'));
-  expect(updates).toHaveLength(1);
+  expect(asked('/update_info_v2')).toHaveLength(1);
   await waitFor(() => expect(screen.queryByText('Chưa thực hiện được')).toBeNull());
+});
+
+test('a server that only refuses to say whether data are missing takes them all the same', async () => {
+  standin().order('/user/checkstatus', { body: { errors: [{ message: 'Bảo trì' }] } }, 9);
+  showScreen(Form);
+  fireEvent.click(screen.getByText('Gửi'));
+  await screen.findByText('Bạn đã cập nhật thông tin thành công!');
 });

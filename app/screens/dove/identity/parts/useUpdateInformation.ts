@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { useBusy } from '@/hooks/useBusy';
 import { useDoveOtpRetreiver } from '@/hooks/useDoveOtpRetreiver';
@@ -7,6 +7,8 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { AccountApi, type CardInfo } from '@/services/api/AccountApi';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellFailure, tellUntold } from '@/services/http/tellFailure';
+import { keepAsking } from '@/services/http/untilAnswered';
+import { whileBusy } from '@/services/whileBusy';
 import {
   showDoveConfirmDialog,
   showDoveNotificationDialog,
@@ -17,7 +19,6 @@ import { AccountActions } from '@/store/account/AccountSlice';
 import { eKYCActions } from '@/store/activation/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { updateOtpToken } from '@/store/otp/OtpSlice';
-import { whenAnswered } from '@/store/known/whenKnown';
 import { store } from '@/store/store';
 import { once } from '@/utils/once';
 import { updateRecord, type FormAddress } from './updateRecord';
@@ -48,6 +49,13 @@ export function useUpdateInformation() {
   const sending = useBusy(SENDING);
   const [done, setDone] = useState(false);
 
+  /** Only a server that had no such data yet can tell later whether a lost update has arrived. */
+  const wasNeeded = useRef(false);
+  useEffect(
+    () => keepAsking(AccountApi.checkStatus, ({ data }) => (wasNeeded.current = Boolean(data?.need_update))),
+    [],
+  );
+
   /** The record that names the subscription; it is missing when the account's own screen never showed it. */
   const subscriber = async () => {
     const held = () => store.getState().account.userInfo.subscriberInfo;
@@ -69,14 +77,12 @@ export function useUpdateInformation() {
     if (!hasPictures()) return;
     const user = GlobalSettings.UserId;
     const isSameUser = () => GlobalSettings.UserId === user;
-    const ready = await once(ASKING, async () => {
-      GlobalIndicator.show();
-      // Only a server that had no such data yet can tell later whether a lost update has arrived.
-      const [info, status] = await Promise.all([subscriber(), whenAnswered(AccountApi.checkStatus)]);
-      const answer = info && status && isSameUser() ? await retrieveOtp('updateinfo') : null;
-      GlobalIndicator.hide();
-      return { info, answer, wasNeeded: Boolean(status?.data?.need_update) };
-    });
+    const ready = await once(ASKING, () =>
+      whileBusy(async (isAwaited) => {
+        const info = await subscriber();
+        return { info, answer: info && isSameUser() && isAwaited() ? await retrieveOtp('updateinfo') : null };
+      }),
+    );
     // Without the record the reason has been told; without an answer the user has closed the dialog.
     if (!ready?.info || !ready.answer || !isSameUser()) return;
     const { otpToken } = ready.answer;
@@ -103,7 +109,7 @@ export function useUpdateInformation() {
       spends: false,
       send: () => AccountApi.standardizeInfo(record),
       ask: () => AccountApi.checkStatus(),
-      isDone: ({ data }) => ready.wasNeeded && Boolean(data) && !data?.need_update,
+      isDone: ({ data }) => wasNeeded.current && Boolean(data) && !data?.need_update,
       again: () => void submit(card, address),
       what: 'cập nhật thông tin',
     });

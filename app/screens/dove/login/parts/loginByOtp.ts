@@ -16,6 +16,10 @@ interface Awaited {
 /** Whose code is to come. */
 let awaited: Awaited | undefined;
 
+/** Whoever has gone on from here would wonder what a code is for. */
+const isLoginInView = () =>
+  ['DoveHomeLoginScreen', 'DovePhoneLoginScreen'].includes(GlobalSettings.activeScreen);
+
 /** The number has been changed: what comes for the former one concerns nobody any more. */
 export function forgetNumber() {
   if (awaited?.isOut) GlobalIndicator.hide();
@@ -40,7 +44,8 @@ export async function loginByOtp(phone: string, onLoggedIn?: () => void) {
   if (reply.data === true) {
     await sleep(PAUSE);
     // The phone may have recognised the user's face meanwhile.
-    if (awaited === mine && GlobalSettings.UserId === user) askForLoginCode(phone, onLoggedIn);
+    if (awaited === mine && GlobalSettings.UserId === user && isLoginInView())
+      askForLoginCode(phone, onLoggedIn);
   } else tellUntold(reply, NO_CODE);
   if (awaited === mine) awaited = undefined;
 }
