@@ -5,11 +5,10 @@ import { lastWish } from './lastWish';
 
 let answers: Record<string, (reply: string) => void> = {};
 let sent: string[] = [];
-const wishFor = (wish: string, settles?: (reply: string) => boolean) =>
+const wishFor = (wish: string) =>
   lastWish({
     key: 'vote',
     wish,
-    settles,
     send: () => {
       sent.push(wish);
       return new Promise<string>((done) => (answers[wish] = done));
@@ -45,11 +44,23 @@ it.each([
   expect(shown.result.current).toBeUndefined();
 });
 
-it('lets a right code go on, whatever has been typed since', async () => {
-  const replies = [wishFor('1234', (reply) => reply === 'right'), wishFor('12')];
-  answers[1234]('right');
-  expect(await Promise.all(replies)).toEqual(['right', null]);
-  expect(sent).toEqual(['1234']);
+it('prepares all of them at once, and sends only the newest, whatever is ready first', async () => {
+  const ready: Record<string, () => void> = {};
+  const send = jest.fn((_isWanted: () => boolean, photo: string) => Promise.resolve(photo));
+  const choose = (photo: string) =>
+    lastWish({
+      key: 'picture',
+      wish: photo,
+      prepare: () => new Promise<string>((done) => (ready[photo] = () => done(`${photo} stored`))),
+      send,
+    });
+  const replies = ['first', 'second', 'third'].map(choose);
+  ready.second();
+  ready.third();
+  await soon();
+  ready.first();
+  expect(await Promise.all(replies)).toEqual([null, null, 'third stored']);
+  expect(send).toHaveBeenCalledTimes(1);
 });
 
 it('tries the newest wish after one that broke, and sends nothing for who has left', async () => {

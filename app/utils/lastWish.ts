@@ -1,15 +1,15 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { sameValue } from './sameValue';
 
-export interface Wish<Reply> {
+export interface Wish<Reply, Ready> {
   /** Names what it is about: "vote/12". */
   key: string;
   /** What is wished. Wishing the same again sends nothing. */
   wish: unknown;
+  /** What changes nothing yet and may take long, such as an upload: it waits for nobody, and nobody for it. */
+  prepare?: () => Promise<Ready>;
   /** `isWanted` tells later whether this is still what is wished. */
-  send: (isWanted: () => boolean) => Promise<Reply>;
-  /** Such an answer ends the matter, though something else has been wished since: a right code goes on. */
-  settles?: (reply: Reply) => boolean;
+  send: (isWanted: () => boolean, ready: Ready) => Promise<Reply>;
 }
 
 /** The newest wish of each kind, until it has its answer. */
@@ -23,15 +23,19 @@ const tell = () => watchers.forEach((watcher) => watcher());
  * For what people change their mind about: a vote, a name, a costume. One request at a time, then only the newest wish
  * follows. Gives the answer to the wish that it belongs to, and null to one that was replaced: that is told to nobody.
  */
-export async function lastWish<Reply>({ key, wish, send, settles }: Wish<Reply>): Promise<Reply | null> {
+export async function lastWish<Reply, Ready = undefined>({
+  key,
+  wish,
+  prepare,
+  send,
+}: Wish<Reply, Ready>): Promise<Reply | null> {
   const user = GlobalSettings.UserId;
   const mine = { wish, user };
   newest.set(key, mine);
   tell();
-  while (running.has(key)) {
-    await running.get(key);
-    if (newest.get(key) !== mine) return null;
-  }
+  const ready = (prepare && (await prepare())) as Ready;
+  while (newest.get(key) === mine && running.has(key)) await running.get(key);
+  if (newest.get(key) !== mine) return null;
 
   const isWanted = () => newest.has(key) && sameValue(newest.get(key)?.wish, wish);
   const end = () => {
@@ -42,8 +46,8 @@ export async function lastWish<Reply>({ key, wish, send, settles }: Wish<Reply>)
   running.set(key, new Promise((done) => (free = done)));
   try {
     // Nothing is sent in the name of who has logged in since.
-    const reply = user === GlobalSettings.UserId ? await send(isWanted) : null;
-    if (!isWanted() && !(reply && settles?.(reply))) return null;
+    const reply = user === GlobalSettings.UserId ? await send(isWanted, ready) : null;
+    if (!isWanted()) return null;
     end();
     return reply;
   } catch (error) {

@@ -1,3 +1,5 @@
+import type { UploadFile } from '@/platform/formFile/types';
+import { ChatApi } from '@/services/api/ChatApi';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
@@ -30,6 +32,21 @@ it('keeps a new name through answers from before it', async () => {
   expect(group().name).toBe('Hội leo núi');
   await detail;
   expect(group().name).toBe('Hội leo núi');
+});
+
+it('keeps the picture that was chosen last, though an earlier one took longer to arrive', async () => {
+  const { groupId } = group();
+  const upload = jest.spyOn(ChatApi, 'chatUpload').mockImplementation(async ([file]) => {
+    await sleep((file as UploadFile).name === 'slow' ? 200 : 20);
+    return { result: 'success', media: [{ path: `/${(file as UploadFile).name}` }] } as never;
+  });
+  const choose = (name: string) =>
+    store.dispatch(groupEdits.setImage(groupId, { uri: `file://${name}`, type: 'image/png', name }));
+  await Promise.all(['slow', 'quick'].map(choose));
+  upload.mockRestore();
+  expect(group().image).toMatch(/\/quick$/);
+  const sent = standin().requests.filter(({ body }) => /(slow|quick)$/.test(body?.image));
+  expect(sent).toHaveLength(1);
 });
 
 const member = { basicProfile: { id: '100306', fullname: 'Bạn mới' } };

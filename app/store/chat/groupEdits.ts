@@ -4,6 +4,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { orReload } from '@/services/http/untilAnswered';
 import { getFullUrl } from '@/utils/getFullUrl';
+import { lastWish } from '@/utils/lastWish';
 import type { UploadFile } from '@/platform/formFile/types';
 import type { AppDispatch } from '../RootState';
 import { ChatSlice } from './ChatSlice';
@@ -56,21 +57,25 @@ export const groupEdits = {
         ChatApi.setNickName({ groupId, targetId: userId, nickname }),
       ),
 
-  /** The picture shows at once from this phone, and stays when the server has it. */
+  /** The picture shows at once from this phone, and stays when the server has it. The one chosen last counts. */
   setImage:
-    (groupId: Id, file: UploadFile): Edit =>
-    (dispatch) => {
+    (groupId: Id, file: UploadFile): Edit<void> =>
+    async (dispatch) => {
       dispatch(updateGroupImage({ groupId, image: file.uri }));
-      const send = async (): Promise<ApiResponse> => {
-        const stored = await ChatApi.chatUpload([file]);
-        const path = isSuccess(stored) ? stored.media?.[0]?.path : undefined;
-        if (!path) return { ...stored, result: 'failed' };
-        const image = getFullUrl(path, EndpointConfig.baseUrlChat);
-        const reply = await ChatApi.changeBgrGroup({ groupId, image });
-        if (isSuccess(reply)) dispatch(updateGroupImage({ groupId, image }));
-        return reply;
-      };
-      return sending(dispatch, groupId, send());
+      const reply = await lastWish({
+        key: `picture of group ${groupId}`,
+        wish: file.uri,
+        prepare: () => ChatApi.chatUpload([file]),
+        async send(isWanted, stored): Promise<ApiResponse> {
+          const path = isSuccess(stored) ? stored.media?.[0]?.path : undefined;
+          if (!path) return { ...stored, result: 'failed' };
+          const image = getFullUrl(path, EndpointConfig.baseUrlChat);
+          const changed = await ChatApi.changeBgrGroup({ groupId, image });
+          if (isSuccess(changed) && isWanted()) dispatch(updateGroupImage({ groupId, image }));
+          return changed;
+        },
+      });
+      if (reply) await sending(dispatch, groupId, Promise.resolve(reply));
     },
 
   add:

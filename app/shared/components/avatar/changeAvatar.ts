@@ -28,10 +28,10 @@ async function upload({ notify }: AvatarDialogs, photo: PickedImage | null, user
   const outcome = await lastWish({
     key: AVATAR_KEY,
     wish: uri,
-    async send(isWanted) {
-      const stored = await CommonApi.uploadFiles([{ uri, type, name }], AVATAR);
+    prepare: () => CommonApi.uploadFiles([{ uri, type, name }], AVATAR),
+    async send(_isWanted, stored) {
       const avatar = isSuccess(stored) ? stored.data?.[0] : undefined;
-      if (!avatar || !isSameUser() || !isWanted()) return { reply: stored };
+      if (!avatar) return { reply: stored };
       const reply = await AccountApi.updateInfo({ avatar });
       // What the server has now is shown, also when another picture follows.
       if (isSuccess(reply) && isSameUser())

@@ -21,7 +21,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import { elapsed } from '@/utils/elapsed';
 import { isValidNumber } from '@/utils/isValidNumber';
-import { lastWish } from '@/utils/lastWish';
+import { once } from '@/utils/once';
 import { readableText } from '@/utils/readableText';
 import { serverNow } from '@/utils/serverTime';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
@@ -132,17 +132,13 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
     keyboard.dismiss();
     setError('');
     setChecking(whole);
-    const result = await lastWish({
-      key: `code ${mine} ${round}`,
-      wish: whole,
-      send: async () => {
-        try {
-          return (await params.onConfirm(whole)) ?? {};
-        } catch {
-          return { error: FAILED };
-        }
-      },
-      settles: ({ error: refusal }) => !refusal,
+    // A right code waits for no answer to the wrong one before it.
+    const result = await once(`code ${mine} ${round} ${whole}`, async () => {
+      try {
+        return (await params.onConfirm(whole)) ?? {};
+      } catch {
+        return { error: FAILED };
+      }
     });
     // Another code has taken its place, or another dialog.
     if (!result || mine !== opening.current) return;
@@ -151,9 +147,8 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
       close();
       return;
     }
-    if (round !== resends.current) return;
+    if (round !== resends.current || typed.current !== whole) return;
     setChecking(null);
-    if (typed.current !== whole) return;
     setError(readableText(result.error));
     // Ready for another try: the next digit replaces the refused code.
     input.current?.focus();

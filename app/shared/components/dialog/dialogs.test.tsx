@@ -298,18 +298,19 @@ describe('the code dialog', () => {
   });
 
   test.each([
-    ['a refusal stands under no other code, which follows it', 'Mã không đúng', ['1234', '5678'], true],
-    ['a right code goes on, whatever has been typed since', null, ['1234'], false],
-  ])('%s', async (_, error, sent, stays) => {
+    ['a refusal stands under no other code', 0, 'Mã không đúng', true],
+    ['a right code goes on, whatever has been typed since', 0, null, false],
+    ['a right code waits for no refusal of the one before it', 1, null, false],
+  ])('%s', async (_, which, error, stays) => {
     const answers: ((result: OtpResult) => void)[] = [];
     const onConfirm = jest.fn((_code: string) => new Promise<OtpResult>((resolve) => answers.push(resolve)));
     await open(onConfirm);
     type('1234');
     type('5678');
     await pass(10);
-    answers[0]({ error });
+    expect(onConfirm.mock.calls.flat()).toEqual(['1234', '5678']);
+    answers[which]({ error });
     await pass(300);
-    expect(onConfirm.mock.calls.flat()).toEqual(sent);
     expect([screen.queryByRole('alert'), isOpen()]).toEqual([null, stays]);
   });
 

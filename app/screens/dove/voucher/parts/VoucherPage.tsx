@@ -13,6 +13,7 @@ import LoadFailed from '@/shared/components/lists/LoadFailed';
 import { useConfig } from '@/store/app/selectors';
 import { useCommunityConfig } from '@/store/community/selectors';
 import { useAppSelector } from '@/store/hooks';
+import { useHeard } from '@/store/known/useKnown';
 import type { TeleGift } from '@/store/loyalty/LoyaltySlice';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
@@ -59,21 +60,29 @@ export default function VoucherPage({ tab, loads }: Props) {
   useToday();
   const partners = partnerItems(myGifts, expiringVoucherInDays).filter((one) => showsPartner(one, tab));
 
+  const prizes = useHeard('thunkGetDanhSachQua');
+  const bought = useHeard('loadMyGifts');
+
   const isBare = !won.length && !data.length && !partners.length;
-  const failed = loads.state === 'failed' && (
+  const notLoaded = (what: string) => (
     <LoadFailed
-      message={'Chưa tải được voucher của bạn.\nBạn thử lại sau ít phút nhé.'}
+      message={`Chưa tải được ${what} của bạn.\nBạn thử lại sau ít phút nhé.`}
       onAgain={loads.again}
     />
   );
   if (isBare && loads.state === 'loading') return <ListLoading style={styles.page} />;
-  if (isBare && failed) return failed;
+  if (isBare && loads.state === 'failed') return notLoaded('voucher');
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 30 }]}>
       {/* Won gifts stand above the others: they would push down what somebody is about to touch. */}
       {tab !== 'tele' && !(danhSachQua && promotions) && loads.state === 'loading' && (
         <ListLoading rows={1} />
       )}
+      {tab !== 'tele' &&
+        !danhSachQua &&
+        prizes.failed &&
+        loads.state !== 'loading' &&
+        notLoaded('quà trúng thưởng')}
       {things.length > 0 && (
         <>
           <SectionTitle>Quà hiện vật</SectionTitle>
@@ -127,15 +136,15 @@ export default function VoucherPage({ tab, loads }: Props) {
             </View>
           ) : loads.state === 'loading' ? (
             <ListLoading rows={2} />
+          ) : bought.failed ? (
+            notLoaded('voucher')
           ) : (
-            failed || (
-              <ListEmptyComponent
-                message="Oops! Bạn không có voucher"
-                style={styles.empty}
-                bannerStyle={styles.banner}
-                messageStyle={{ color: colors.secondaryText }}
-              />
-            )
+            <ListEmptyComponent
+              message="Oops! Bạn không có voucher"
+              style={styles.empty}
+              bannerStyle={styles.banner}
+              messageStyle={{ color: colors.secondaryText }}
+            />
           )}
         </>
       )}
