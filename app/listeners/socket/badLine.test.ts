@@ -94,6 +94,14 @@ it('misses what a list has told before the line, unless the line was heard later
   expect([await hasMissed(nothing, 0), await hasMissed(nothing, Date.now())]).toEqual([true, false]);
 });
 
+it('takes no first list for news that the line should have brought', async () => {
+  store.dispatch(AccountActions.logout());
+  logIn(standin());
+  const load = async () => void (await store.dispatch(thunkGetThreads()));
+  expect(await hasMissed(load, Date.now())).toBe(false);
+  expect(store.getState().chat.threads.some(({ isUnread }) => isUnread)).toBe(true);
+});
+
 it('keeps the line of a call when the user comes back to it', async () => {
   const media = {} as never;
   store.dispatch(WebRTCActions.setLocalStream(media));

@@ -6,6 +6,7 @@ import {
   thunkGetThreadDetail,
   thunkGetThreads,
 } from '@/store/chat/operations';
+import { isSure } from '@/store/known/KnownSlice';
 import { shownConversation } from '@/store/chat/viewing';
 import { store } from '@/store/store';
 import { readDate } from '@/utils/readDate';
@@ -98,14 +99,21 @@ function isSilent(heardAt: number) {
   });
 }
 
+/** Only a list that was there before can say what is new. */
+const hasLists = () => {
+  const state = store.getState();
+  return isSure(state, 'chat/get-threads') && isSure(state, 'chat/get-groups');
+};
+
 /** Whether the server knows more than the line has brought, which was heard last at that time. */
 export async function hasMissed(load: () => Promise<void>, heardAt: number) {
   const before = heard();
+  const hadLists = hasLists();
   await load();
   const now = heard();
-  const isNew = [...now.unread].some(
-    ([id, one]) => !before.unread.has(id) || saysMore(one, before.unread.get(id)),
-  );
+  const isNew =
+    hadLists &&
+    [...now.unread].some(([id, one]) => !before.unread.has(id) || saysMore(one, before.unread.get(id)));
   // Until a conversation has been loaded, all of it is new.
   const isLonger = before.said.length > 1 && now.said.some((one) => !before.said.includes(one));
   if (!isNew && !isLonger && !isSilent(heardAt)) return false;

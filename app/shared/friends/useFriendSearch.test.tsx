@@ -9,10 +9,10 @@ import { useFriendSearch } from './useFriendSearch';
 const standin = withStandin();
 afterEach(() => standin().clearOrders());
 
-function open() {
+function open(keepsAsking = false) {
   logIn(standin());
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
-  const view = renderHook(useFriendSearch, { wrapper });
+  const view = renderHook(() => useFriendSearch(keepsAsking), { wrapper });
   return {
     type: (text: string) => act(() => view.result.current.change(text)),
     again: () => act(() => view.result.current.again()),
@@ -57,4 +57,13 @@ it('says when nobody could be asked, and asks again', async () => {
   await waitFor(() => expect(search.shows()).toBe(' failed'));
   search.again();
   await waitFor(() => expect(search.shows()).toBe('Vũ Khánh Linh still'));
+});
+
+it('keeps no failure under an emptied field, even where a search under way goes on', async () => {
+  const search = open(true);
+  standin().order('/friend/search', { status: 500 });
+  search.type('0795444536');
+  await waitFor(() => expect(search.shows()).toBe(' failed'));
+  search.type('');
+  expect(search.shows()).toBe(' still');
 });

@@ -61,7 +61,7 @@ export function useFriendSearch(keepsAsking = false) {
       if (isValidPhone(next)) search(next);
       if (next) return;
       setUsers([]);
-      if (keepsAsking) return;
+      if (keepsAsking && state === 'asking') return;
       turn.current += 1;
       clearTimeout(timer.current);
       setState('still');

@@ -104,7 +104,8 @@ export function timeAfter(chats: ChatMessage[] = []) {
 
 /** The last message as the list of conversations tells it, until the messages are loaded. */
 const LAST = 'tempLastChat';
-const isPreview = (chatId: Id | undefined) => String(chatId).startsWith(LAST);
+/** It stands for a message that hasn't been loaded: nothing else is known of it. */
+export const isPreview = (chatId: Id | undefined) => String(chatId).startsWith(LAST);
 
 /**
  * Where a message stands among others. Servers and phones share no finer clock than seconds; within one the server's ids

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { useStayingRows } from '@/hooks/useStayingRows';
 import CachedImage from '@/platform/cachedImage';
 import VideoStill from '@/platform/videoStill';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -9,7 +10,7 @@ import { isFilmAddress } from '@/utils/isFilmAddress';
 interface Props {
   pictures: string[];
   isUploading: boolean;
-  onRemove: (index: number) => void;
+  onRemove: (picture: string) => void;
 }
 
 const MOMENT = 100;
@@ -19,6 +20,7 @@ export default function PictureStrip({ pictures, isUploading, onRemove }: Props)
   const { colors, icons } = useAppTheme();
   const strip = useRef<ScrollView>(null);
   const count = pictures.length;
+  const rows = useStayingRows(pictures, String);
   useEffect(() => {
     const timer = setTimeout(() => strip.current?.scrollTo({ x: 0 }), MOMENT);
     return () => clearTimeout(timer);
@@ -36,9 +38,9 @@ export default function PictureStrip({ pictures, isUploading, onRemove }: Props)
           <ActivityIndicator color={colors.primary} accessibilityLabel="Đang tải ảnh lên" />
         </View>
       )}
-      {pictures
-        .map((url, i) => (
-          <View key={`${url} ${i}`} style={styles.tile}>
+      {rows
+        .map(({ row: url, gone }, i) => (
+          <View key={`${url} ${i}`} aria-hidden={gone} style={[styles.tile, gone && styles.gone]}>
             <TouchableOpacity
               accessibilityRole="button"
               accessibilityLabel="Xem ảnh sẽ gửi"
@@ -60,7 +62,7 @@ export default function PictureStrip({ pictures, isUploading, onRemove }: Props)
               accessibilityLabel="Bỏ ảnh"
               hitSlop={8}
               style={styles.cross}
-              onPress={() => onRemove(i)}
+              onPress={() => onRemove(url)}
             >
               <Image source={icons.icClose} style={styles.sign} />
             </TouchableOpacity>
@@ -74,6 +76,7 @@ export default function PictureStrip({ pictures, isUploading, onRemove }: Props)
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, marginBottom: 12 },
   tile: { width: 108, height: 108, paddingTop: 8 },
+  gone: { opacity: 0, pointerEvents: 'none' },
   picture: { width: 100, height: 100, borderRadius: 12 },
   waiting: {
     marginTop: 8,

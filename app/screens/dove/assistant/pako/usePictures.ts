@@ -28,7 +28,7 @@ export function usePictures() {
     pictures,
     isUploading,
     add,
-    remove: (at: number) => setPictures((all) => all.filter((_, i) => i !== at)),
+    remove: (picture: string) => setPictures((all) => all.filter((one) => one !== picture)),
     clear: () => setPictures([]),
   };
 }

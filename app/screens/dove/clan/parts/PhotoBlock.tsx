@@ -1,15 +1,19 @@
 import { ActivityIndicator, Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
+import { useStayingRows } from '@/hooks/useStayingRows';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { FIELD, SIGN } from './GrowingField';
 import { MOST, type EventPhoto, type usePhotos } from '../usePhotos';
 
+const idOf = ({ id }: EventPhoto) => String(id);
+
 /** What the place looks like. A photo that didn't get through can be sent again by a tap. */
 export default function PhotoBlock({ photos, photoBusy, add, again, remove }: ReturnType<typeof usePhotos>) {
   const { colors, icons } = useAppTheme();
-  if (!photos.length)
+  const rows = useStayingRows(photos, idOf);
+  if (!rows.length)
     return (
       <TouchableOpacity accessibilityRole="button" disabled={photoBusy} style={styles.empty} onPress={add}>
         <Image source={icons.icCamera} resizeMode="contain" style={styles.camera} />
@@ -25,8 +29,8 @@ export default function PhotoBlock({ photos, photoBusy, add, again, remove }: Re
       </TouchableOpacity>
     );
 
-  const thumbnail = (photo: EventPhoto, index: number) => (
-    <View key={photo.id} style={styles.photo}>
+  const thumbnail = ({ row: photo, gone }: (typeof rows)[number], index: number) => (
+    <View key={photo.id} aria-hidden={gone} style={[styles.photo, gone && styles.gone]}>
       <TouchableOpacity
         accessibilityRole={photo.state === 'failed' ? 'button' : 'image'}
         accessibilityLabel={photo.state === 'failed' ? `Gửi lại ảnh ${index + 1}` : `Ảnh ${index + 1}`}
@@ -61,7 +65,7 @@ export default function PhotoBlock({ photos, photoBusy, add, again, remove }: Re
   return (
     <View style={styles.block}>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
-        {photos.map(thumbnail)}
+        {rows.map(thumbnail)}
       </ScrollView>
       <View style={styles.foot}>
         {photoBusy ? (
@@ -92,6 +96,7 @@ const styles = StyleSheet.create({
   block: { alignSelf: 'stretch', gap: 12 },
   strip: { flexGrow: 1, justifyContent: 'center', gap: 8 },
   photo: { width: 80, height: 80 },
+  gone: { opacity: 0, pointerEvents: 'none' },
   picture: { width: 80, height: 80, borderRadius: 12 },
   veil: {
     position: 'absolute',

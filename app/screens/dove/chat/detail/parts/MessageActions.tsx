@@ -5,6 +5,7 @@ import { clipboard } from '@/platform/clipboard';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { Toast } from '@/services/Toast';
 import AppText from '@/shared/components/text/AppText';
+import { isPreview } from '@/store/chat/conversations';
 import type { ChatMessage } from '@/store/chat/records';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -30,8 +31,8 @@ export default function MessageActions({ chat, onReply, onClose }: Props) {
   };
   const actions = [
     { label: t('Copy'), icon: icons.icCopy, onPress: () => void copy(chat) },
-    // The others need the message's own id, which comes with the server's word.
-    ...(chat.chatId === undefined
+    // The others need the message itself and its own id, which come with the server's word.
+    ...(chat.chatId === undefined || isPreview(chat.chatId)
       ? []
       : [
           { label: t('Reply'), icon: icons.icReply, onPress: closing(() => onReply(chat)) },
