@@ -97,7 +97,7 @@ it('misses what a list has told before the line, unless the line was heard later
 it('takes no first list for news that the line should have brought', async () => {
   store.dispatch(AccountActions.logout());
   logIn(standin());
-  const load = async () => void (await store.dispatch(thunkGetThreads()));
+  const load = () => store.dispatch(thunkGetThreads()).then(() => {});
   expect(await hasMissed(load, Date.now())).toBe(false);
   expect(store.getState().chat.threads.some(({ isUnread }) => isUnread)).toBe(true);
 });

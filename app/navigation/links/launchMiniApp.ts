@@ -2,6 +2,8 @@ import { GlobalSettings } from '@/constants/GlobalSettings';
 import { get } from '@/services/api/send';
 import { MiniAppApi } from '@/services/api/MiniAppApi';
 import { appBridge } from '@/services/appBridge';
+import { isSure } from '@/store/known/KnownSlice';
+import type { Question } from '@/store/known/questions';
 import { whenKnown } from '@/store/known/whenKnown';
 import { isSuccess } from '@/services/http/isSuccess';
 import { privately } from '@/services/http/privately';
@@ -52,8 +54,22 @@ function ownLinkOf({ deepLink }: MiniAppRecord, consent: LaunchOptions['consent'
 const MUSIC = 'VELKOR_NCT';
 const account = () => appBridge.store?.getState().account.userInfo;
 
+/** The page's address names both balances, once and for all; it opens without what nobody can say. */
+async function askForBalances() {
+  const { store } = appBridge;
+  const [{ thunkGetDoveUser }, { loadProfile }] = await Promise.all([
+    import('@/store/dove/profile'),
+    import('@/store/loyalty/loadProfile'),
+  ]);
+  const isKnown = (type: Question) => store && isSure(store.getState(), type);
+  await Promise.all([
+    isKnown('dove/thunkGetDoveUser') || store?.dispatch(thunkGetDoveUser()),
+    isKnown('loyalty/loadProfile') || store?.dispatch(loadProfile()),
+  ]);
+}
+
 /** True once the page's host is open. */
-async function launch(app: MiniAppRecord, options: LaunchOptions): Promise<boolean> {
+async function launch(app: MiniAppRecord, options: LaunchOptions, isWanted: () => boolean): Promise<boolean> {
   const { consent, fields = {}, replaces = false, overHome = false } = options;
   if (consent === 'ask' && app.code === MUSIC) {
     openNct(overHome);
@@ -72,7 +88,7 @@ async function launch(app: MiniAppRecord, options: LaunchOptions): Promise<boole
 
   const asker = account()?.userId;
   const isStillThere = afterReply(true);
-  const ask = () =>
+  const askForToken = () =>
     withoutConsent && consent !== 'given' && app.urlGetToken
       ? // A token opens the page once: an earlier one is of no use.
         get<unknown, { token: unknown; phone?: string }>(privately(app.urlGetToken), null, {
@@ -80,6 +96,7 @@ async function launch(app: MiniAppRecord, options: LaunchOptions): Promise<boole
           noCache: true,
         })
       : MiniAppApi.getVerifyToken(app.appId);
+  const ask = async () => (await Promise.all([askForToken(), askForBalances()]))[0];
   // Lists and the page that asks show themselves that it is on its way, and some apps have a cover.
   const isSeen = consent || WebViewGlobalOverlayService.state().loading;
   const askVisibly = async (isAwaited: () => boolean) => {
@@ -88,7 +105,7 @@ async function launch(app: MiniAppRecord, options: LaunchOptions): Promise<boole
   };
   const reply = await (isSeen ? ask() : whileBusy(askVisibly));
   const user = account();
-  if (!reply || !isSuccess(reply) || user?.userId !== asker) return false;
+  if (!reply || !isWanted() || !isSuccess(reply) || user?.userId !== asker) return false;
   // Whoever has left the list or the page that asks has changed their mind.
   if (consent && !isStillThere()) return false;
 
@@ -121,11 +138,15 @@ async function launch(app: MiniAppRecord, options: LaunchOptions): Promise<boole
   return true;
 }
 
+let launches = 0;
+
 /**
  * Opens an app of the catalogue, for everybody who does: always as the list describes it now. A cover that was shown
- * on the way goes when the way ends without the app's page.
+ * on the way goes when the way ends without the app's page. Of two that are wanted in turn the last one opens.
  */
 export async function launchMiniApp(appId: unknown, options: LaunchOptions = {}) {
+  const mine = ++launches;
+  const isWanted = () => mine === launches;
   const find = () =>
     appBridge.store?.getState().miniApps.miniApps?.find((one) => String(one.appId) === String(appId));
   let app = appId ? find() : undefined;
@@ -134,6 +155,6 @@ export async function launchMiniApp(appId: unknown, options: LaunchOptions = {})
     const { getMiniApps } = await import('@/store/app/operations');
     if (await whenKnown(getMiniApps)) app = find();
   }
-  const isOpen = app ? await launch(app, options) : false;
-  if (!isOpen) WebViewGlobalOverlayService.hide();
+  const isOpen = app ? await launch(app, options, isWanted) : false;
+  if (!isOpen && isWanted()) WebViewGlobalOverlayService.hide();
 }

@@ -173,6 +173,30 @@ describe('a mini app', () => {
     expect(params.link.verifyToken).toMatchObject({ verifyToken: expect.any(String) });
   });
 
+  test.each([
+    ['what both balances are', {}, [expect.any(Number), expect.any(Number)]],
+    ['that nobody can say them', { body: { status: 1, result: 'failed' } }, [undefined, undefined]],
+  ])('opens once its page can be told %s', async (_, order, balances) => {
+    know({ byPassConfirm: '1' });
+    for (const path of ['/dove/app/user', '/loyalty/profile'])
+      standin().order(path, { delay: 100, ...order });
+    launch();
+    await opened();
+    const { dove, loyalty } = store.getState();
+    expect([dove.pako?.coin, loyalty.myLoyalty?.point]).toEqual(balances);
+  });
+
+  test('that was wanted last opens, whatever comes first', async () => {
+    const other = { ...app, appId: 202, byPassConfirm: 1 };
+    store.dispatch(MiniAppActions.updateState({ miniApps: [{ ...app, byPassConfirm: 1 }, other] }));
+    standin().order('/lifestyle/app/open', { delay: 200 });
+    launch();
+    gotoDeepLink('velkor://?action=MiniApp&appId=202');
+    await opened();
+    await new Promise((done) => setTimeout(done, 300));
+    expect(navigate.mock.calls.map(([, { link }]) => link.appId)).toEqual([202]);
+  });
+
   test('that asks for consent gets nothing more than its token', async () => {
     know({ byPassConfirm: '0' });
     launch('&missionId=9');

@@ -94,6 +94,10 @@ export const errorText = (reply: ApiResponse): { text: string; dismissable?: boo
   return text ? { text } : null;
 };
 
+/** Replies whose failure the user reads without the caller. */
+const told = new WeakSet<ApiResponse>();
+export const wasTold = (reply: ApiResponse) => told.has(reply);
+
 const explained = new WeakSet<ApiResponse>();
 
 /** The caller tells the user what became of this reply: the error dialog, due in a moment, stays closed. */
@@ -109,7 +113,9 @@ export const showError = ({ text, dismissable }: { text: string; dismissable?: b
 
 function handleResponseError(reply: ApiResponse) {
   const error = reply && errorText(reply);
-  if (error) setTimeout(() => explained.has(reply) || showError(error), ERROR_DELAY);
+  if (!error) return reply;
+  told.add(reply);
+  setTimeout(() => explained.has(reply) || showError(error), ERROR_DELAY);
   return reply;
 }
 

@@ -2,7 +2,7 @@ import { t } from '@/i18n/i18n';
 import type { ApiResponse } from './ApiResponse';
 import { isSuccess } from './isSuccess';
 import { ownWords } from './ownWords';
-import { errorText, showError } from './ResponseHandlers';
+import { errorText, showError, wasTold } from './ResponseHandlers';
 
 const NO_CONNECTION = 503;
 
@@ -23,8 +23,12 @@ export function tellFailure(reply: ApiResponse) {
   if (text) showError({ text, dismissable: true });
 }
 
-/** After a call that reports failures itself: tells what it had no words for, such as a success without its data. */
+/**
+ * Tells what the call hasn't told by itself: the failure of a quiet one, and what it had no words for, such as a success
+ * without its data.
+ */
 export function tellUntold(reply: ApiResponse, otherwise = 'Chưa thực hiện được. Bạn thử lại nhé!') {
-  const text = (!isSuccess(reply) && reply.message) || otherwise;
-  if (!errorText(reply) && !hasEndedSession(reply)) showError({ text, dismissable: true });
+  if (wasTold(reply) || hasEndedSession(reply)) return;
+  const reason = isSuccess(reply) ? null : errorText(reply)?.text || reply.message;
+  showError({ text: reason || otherwise, dismissable: true });
 }

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { tellUntold } from '@/services/http/tellFailure';
 import { untilAnswered } from '@/services/http/untilAnswered';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
@@ -71,12 +70,10 @@ const drawsIn = ({ promotions }: Awaited<ReturnType<typeof askForDraws>>) =>
     TYPES.includes(promotionType),
   );
 
-/** The same, asked now; null when nobody can say. */
-export async function readDraws(): Promise<GiftBoxPromotion[] | null> {
+/** The same, asked now. Where nobody can say, the shop has no draws to tell of. */
+export async function readDraws(): Promise<GiftBoxPromotion[]> {
   const reply = await askForDraws();
-  if (isSuccess(reply)) return drawsIn(reply);
-  tellUntold(reply);
-  return null;
+  return isSuccess(reply) ? drawsIn(reply) : NONE;
 }
 
 /** Promotions with draws that wait for the user; undefined until they have come. */

@@ -62,11 +62,15 @@ function Talk() {
   const list = useRef<MessageListRef>(null);
   const isIdle = state === 'idle';
 
-  /** The next older page; the first one until it has come. */
+  /** The next older page, one at a time; the first one until it has come. */
+  const isLoading = useRef(false);
   const load = async () => {
+    if (isLoading.current) return;
+    isLoading.current = true;
     const reply = await dispatch(
       thunkGetChatGPTHistory({ page: first === 'loaded' ? page + 1 : 0 }),
     ).unwrap();
+    isLoading.current = false;
     setFirst((now) => (now === 'loaded' || isSuccess(reply) ? 'loaded' : 'failed'));
   };
   const begin = useEffectEvent(() => {

@@ -20,6 +20,7 @@ import { useMyName } from '@/store/account/selectors';
 import { thunkJoinSchool, thunkMyCommunity } from '@/store/community/operations';
 import type { CommunitySchool } from '@/store/community/records';
 import { useAppDispatch } from '@/store/hooks';
+import { askSteadily } from '@/store/known/askSteadily';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -68,7 +69,11 @@ function useJoin(school: CommunitySchool | null) {
       what: 'ghi danh cho trường',
     });
     GlobalIndicator.hide();
-    if (outcome.is === 'refused') tellUntold(outcome.reply);
+    if (outcome.is === 'refused') {
+      tellUntold(outcome.reply);
+      // Who belongs to a school already has joined it elsewhere.
+      askSteadily(dispatch, thunkMyCommunity, undefined);
+    }
     if (outcome.is !== 'done') return;
     if (outcome.earlier) Toast.show(`Bạn đã ghi danh cho ${outcome.earlier} từ trước rồi`);
     if (!outcome.reply || outcome.reply.data?.VELKOR_COMMUNITY_SCHOOL) later(goToContest);

@@ -1,7 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { launchMiniApp } from '@/navigation/links/launchMiniApp';
+import { useMiniAppLaunch } from '@/navigation/links/useMiniAppLaunch';
 import CachedImage from '@/platform/cachedImage';
 import { coverIfSlow } from '@/services/coverMiniApp';
 import DoveMiniappTray from '@/shared/components/items/DoveMiniappTray';
@@ -16,7 +16,6 @@ import { useAppDispatch } from '@/store/hooks';
 import { useKnown } from '@/store/known/useKnown';
 import { MiniAppActions, type MiniAppCategory, type MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
 import { useCategories, useMiniApps, useRecentSearch } from '@/store/miniApps/selectors';
-import { once } from '@/utils/once';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { sameId } from '@/utils/sameId';
 import AppRow from './parts/AppRow';
@@ -37,7 +36,7 @@ export default function DoveListMiniAppScreen() {
   const categories = useCategories() ?? NONE;
   const recentSearch = useRecentSearch();
   const [selected, setSelected] = useState(categories[0]?.categoryId);
-  const [opening, setOpening] = useState<MiniAppRecord['appId'] | null>(null);
+  const { opening, launch } = useMiniAppLaunch({ consent: 'ask', overHome: true });
   const list = useRef<ScrollView>(null);
   const edge = useSoftTop();
   const places = useRef(new Map<MiniAppCategory['categoryId'], number>());
@@ -48,14 +47,13 @@ export default function DoveListMiniAppScreen() {
     [recentSearch, apps],
   );
 
-  const open = (app: MiniAppRecord) =>
-    void once('mini app', async () => {
-      recordCTEvent('trangchu_velkor muon mau', { ung_dung: app.name });
-      dispatch(MiniAppActions.updateRecentSearch(app));
-      coverIfSlow(app.appId);
-      setOpening(app.appId);
-      await launchMiniApp(app.appId, { consent: 'ask', overHome: true }).finally(() => setOpening(null));
-    });
+  const open = (app: MiniAppRecord) => {
+    if (sameId(app.appId, opening)) return;
+    recordCTEvent('trangchu_velkor muon mau', { ung_dung: app.name });
+    dispatch(MiniAppActions.updateRecentSearch(app));
+    coverIfSlow(app.appId);
+    void launch(app.appId);
+  };
 
   const follow = (offset: number) => {
     const near = [...places.current]

@@ -8,21 +8,32 @@ import CheckinCard from './CheckinCard';
 import DailyMissionsCard from './DailyMissionsCard';
 import JourneyCard from './JourneyCard';
 
-/** The season's journey and the day's missions. Blank cards keep their places, and one word stands for all that failed. */
+/**
+ * The season's journey and the day's missions. Blank cards keep their places; where one has failed, a word stands for all
+ * that wait for the same list.
+ */
 export default function MissionCards({ journeyRef }: { journeyRef: Ref<View> }) {
-  const waits = [useKnown(thunkGetDoveSeason), useKnown(thunkGetAllMission)];
-  const missing = waits.filter(({ here }) => !here);
+  const missions = useKnown(thunkGetAllMission);
+  const missing = [useKnown(thunkGetDoveSeason), missions].filter(({ here }) => !here);
   // No card slides under the finger that asks again.
   const [hasFailed, setHasFailed] = useState(false);
   if (!hasFailed && missing.some(({ failed }) => failed)) setHasFailed(true);
 
-  if (hasFailed && missing.length)
-    return <Awaited open waits={missing} what="hành trình và nhiệm vụ của mùa này" style={styles.awaited} />;
+  const isMissing = hasFailed && missing.length > 0;
+  const what = missions.here ? 'hành trình của mùa này' : 'hành trình và nhiệm vụ của mùa này';
   return (
     <>
-      <JourneyCard cardRef={journeyRef} />
-      <CheckinCard />
-      <DailyMissionsCard />
+      {isMissing ? (
+        <Awaited open waits={missing} what={what} style={styles.awaited} />
+      ) : (
+        <JourneyCard cardRef={journeyRef} />
+      )}
+      {(!isMissing || missions.here) && (
+        <>
+          <CheckinCard />
+          <DailyMissionsCard />
+        </>
+      )}
     </>
   );
 }

@@ -1,16 +1,16 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { TouchableOpacity } from 'react-native';
 import { t } from '@/i18n/i18n';
-import { launchMiniApp } from '@/navigation/links/launchMiniApp';
+import { useMiniAppLaunch } from '@/navigation/links/useMiniAppLaunch';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DoveMiniappTray from '@/shared/components/items/DoveMiniappTray';
 import AppText from '@/shared/components/text/AppText';
 import { useInReview } from '@/store/app/selectors';
 import { useAppDispatch } from '@/store/hooks';
-import { MiniAppActions, type MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
+import { MiniAppActions } from '@/store/miniApps/MiniAppSlice';
 import { useMiniApps, useRecentSearch } from '@/store/miniApps/selectors';
-import { once } from '@/utils/once';
 import { recordCTEvent } from '@/utils/recordCTEvent';
+import { sameId } from '@/utils/sameId';
 import TabSection from '../parts/TabSection';
 import { orderMiniApps } from './orderMiniApps';
 
@@ -23,12 +23,7 @@ export default function MiniApps() {
   const inReview = useInReview();
   const apps = useMiniApps();
   const recent = useRecentSearch();
-  const [opening, setOpening] = useState<MiniAppRecord['appId'] | null>(null);
-  const open = ({ appId }: MiniAppRecord) =>
-    void once('mini app', async () => {
-      setOpening(appId);
-      await launchMiniApp(appId, { consent: 'ask' }).finally(() => setOpening(null));
-    });
+  const { opening, launch } = useMiniAppLaunch({ consent: 'ask' });
   const ordered = useMemo(() => orderMiniApps(apps ?? [], recent), [apps, recent]);
   if (inReview || !ordered.length) return null;
   return (
@@ -52,9 +47,10 @@ export default function MiniApps() {
         busyId={opening}
         style={{ marginTop: 6 }}
         onMiniappPress={(app) => {
+          if (sameId(app.appId, opening)) return;
           recordCTEvent('trangchu_velkor muon mau', { ung_dung: app.name });
           setTimeout(() => dispatch(MiniAppActions.updateRecentSearch(app)), REORDER);
-          open(app);
+          void launch(app.appId);
         }}
       />
     </TabSection>

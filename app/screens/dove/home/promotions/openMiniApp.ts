@@ -14,8 +14,11 @@ export const openBoxShop = async (
   passportType = 'NONE',
 ) => {
   if (!appId) return;
-  // Without them it would open on none.
-  const promotions = known ?? (await once('draws', () => whileBusy(readDraws)));
+  const read = async (isAwaited: () => boolean) => {
+    const draws = await readDraws();
+    return isAwaited() ? draws : null;
+  };
+  const promotions = known ?? (await once('draws', () => whileBusy(read)));
   if (!promotions) return;
   coverMiniApp('MINIAPP_ID_BOX_SHOP');
   const turns = promotions.map(({ promotionCode, turn }) => `&${promotionCode}_turn=${turn}`).join('');

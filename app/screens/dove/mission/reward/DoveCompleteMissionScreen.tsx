@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const, IS_SHORT } from '@/constants/Const';
@@ -23,6 +23,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
+import { today } from '@/utils/vietnamTime';
 import { VirtualCurrencyCoinEarned } from '@/utils/virtualCurrency';
 
 const Celebration = lazyPart(() => import('@/shared/components/mission/Celebration'));
@@ -148,7 +149,8 @@ export default function DoveCompleteMissionScreen({ route }: ScreenProps<'DoveCo
   }, [dispatch, missionAction]);
 
   // After a refusal the list comes anew, be it before this screen is drawn: there is nothing to take.
-  const isCounted = useAppSelector(({ dove }) => isMissionDone(dove, missionAction ?? ''));
+  const [day] = useState(today);
+  const isCounted = useAppSelector(({ dove }) => isMissionDone(dove, missionAction ?? '', day));
   const wasCounted = useRef(isClaimed);
   useEffect(() => {
     const isRefused = wasCounted.current && !isCounted;

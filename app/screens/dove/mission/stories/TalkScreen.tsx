@@ -6,11 +6,14 @@ import { Const } from '@/constants/Const';
 import { useMissionStep } from '@/hooks/useMissionStep';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
-import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import KnownButton from '@/shared/components/buttons/KnownButton';
 import MissionStep from '@/shared/components/mission/MissionStep';
 import { SCALE } from '@/shared/components/mission/seasonPicture';
+import { thunkGetDoveUser } from '@/store/dove/profile';
 import { useMyPassport } from '@/store/dove/selectors';
 import { useCheckMoodBg, useCheckPassportBg } from '@/store/dove/season';
+import { useKnown } from '@/store/known/useKnown';
+import { loadProfile } from '@/store/loyalty/loadProfile';
 import { AppDimensions } from '@/theme/AppDimensions';
 import type { ImageKey } from '@/theme/BaseImages';
 import ErrorableImage from '@/theme/ErrorableImage';
@@ -54,11 +57,11 @@ const talks = {
 /** Who has no passport yet is only invited to look. */
 function PassportButton({ onPress }: { onPress: () => void }) {
   const look = { onPress, height: 32, delta: 3 };
-  return useMyPassport() ? (
-    <DovePrimaryButton {...look} title="Kiểm tra hộ chiếu" />
-  ) : (
-    <DoveNegativeButton {...look} hideBanner title="Trải nghiệm ngay" />
-  );
+  // Who comes by a link hasn't been asked yet whether they have one.
+  const waits = [useKnown(thunkGetDoveUser), useKnown(loadProfile)];
+  const passport = useMyPassport();
+  if (passport === null) return <DoveNegativeButton {...look} hideBanner title="Trải nghiệm ngay" />;
+  return <KnownButton {...look} title="Kiểm tra hộ chiếu" waits={passport ? [] : waits} />;
 }
 
 /** A short talk with Pako, page by page, before a mission of the first journey. */

@@ -60,7 +60,6 @@ export default function VoucherPage({ tab, loads }: Props) {
   useToday();
   const partners = partnerItems(myGifts, expiringVoucherInDays).filter((one) => showsPartner(one, tab));
 
-  const prizes = useHeard('thunkGetDanhSachQua');
   const bought = useHeard('loadMyGifts');
 
   const isBare = !won.length && !data.length && !partners.length;
@@ -78,11 +77,7 @@ export default function VoucherPage({ tab, loads }: Props) {
       {tab !== 'tele' && !(danhSachQua && promotions) && loads.state === 'loading' && (
         <ListLoading rows={1} />
       )}
-      {tab !== 'tele' &&
-        !danhSachQua &&
-        prizes.failed &&
-        loads.state !== 'loading' &&
-        notLoaded('quà trúng thưởng')}
+      {tab !== 'tele' && !danhSachQua && loads.state === 'failed' && notLoaded('quà trúng thưởng')}
       {things.length > 0 && (
         <>
           <SectionTitle>Quà hiện vật</SectionTitle>
