@@ -2,7 +2,7 @@ import { t } from '@/i18n/i18n';
 import type { ApiResponse } from './ApiResponse';
 import { isSuccess } from './isSuccess';
 import { ownWords } from './ownWords';
-import { errorText, showError, wasTold } from './ResponseHandlers';
+import { showError, wasTold } from './ResponseHandlers';
 
 const NO_CONNECTION = 503;
 
@@ -29,6 +29,5 @@ export function tellFailure(reply: ApiResponse) {
  */
 export function tellUntold(reply: ApiResponse, otherwise = 'Chưa thực hiện được. Bạn thử lại nhé!') {
   if (wasTold(reply) || hasEndedSession(reply)) return;
-  const reason = isSuccess(reply) ? null : errorText(reply)?.text || reply.message;
-  showError({ text: reason || otherwise, dismissable: true });
+  showError({ text: (!isSuccess(reply) && ownWords(reply)) || otherwise, dismissable: true });
 }
