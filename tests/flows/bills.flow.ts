@@ -5,7 +5,37 @@ import { flow } from '../flow';
 
 const lastMonth = () => dayjs().subtract(1, 'month');
 
+/** What the subscriber of a locked number opens, and the request that is refused there. */
+const REFUSED: [route: string, path: string, more?: { params?: object; presses?: string[] }][] = [
+  ['DoveAccountInfoScreen', '/user/getphoneinfo'],
+  ['DoveChargingHistoryScreen', '/transaction/history'],
+  ['DoveTopUpHistoryScreen', '/get-payment-history-v2'],
+  ['DoveTransactionScreen', '/transaction/detail'],
+  ['DoveTransactionScreen', '/loyalty/transactions', { presses: ['Zorbit'] }],
+  ['DoveTopUpScreen', '/user/listcardpayment', { params: { card: 'auto_pay' }, presses: ['Tiếp tục'] }],
+];
+
 export default [
+  flow('each page says why the server refuses it', async (stage) => {
+    const { page, standin } = stage;
+    const reasonOf = (path: string) => `Thuê bao đang bị khoá hai chiều (${path})`;
+    for (const [, path] of REFUSED) {
+      const reason = reasonOf(path);
+      const body = path.startsWith('/loyalty')
+        ? { result: 'failed', reason }
+        : { errors: [{ message: reason }] };
+      standin.order(path, { body }, 99);
+    }
+    await enter(stage);
+    await skipTour(page);
+    for (const [route, path, { params, presses = [] } = {}] of REFUSED) {
+      await openRoute(page, route, params);
+      if (params) await press(page, 'Tôi đồng ý với các điều khoản', 'checkbox');
+      for (const one of presses) await press(page, one);
+      await see(page, reasonOf(path));
+    }
+  }),
+
   flow('a subscriber finds out why a month cost more than the others', async (stage) => {
     const { page, standin } = stage;
     await enter(stage);

@@ -38,6 +38,8 @@ interface Props extends Pick<
   params?: PackagePageParams;
   /** What it costs in stars, when it is had for them. */
   stars?: { star?: number | string };
+  /** In the place of the package's usual head; what the catalogue lists stands there first. */
+  head?: (pack: Package | undefined) => ReactNode;
   /** Stands below everything else. */
   more?: (pack: Package | null, canRegister: boolean) => ReactNode;
 }
@@ -58,7 +60,7 @@ function Reward({ pack }: { pack: Package }) {
 }
 
 /** One package with all that it holds, to register or to cancel. */
-export default function PackagePage({ params = {}, stars, more, ...registration }: Props) {
+export default function PackagePage({ params = {}, stars, head, more, ...registration }: Props) {
   const { id, ref, register = false, choosable = false } = params;
   const { missionCommunityId } = registration;
   const code = params.code?.toUpperCase() || null;
@@ -105,7 +107,11 @@ export default function PackagePage({ params = {}, stars, more, ...registration 
               )
             }
           >
-            <PackageHead pack={pack} listed={listed} stars={stars} isAlone={!register || !more} />
+            {head ? (
+              head(pack ?? listed)
+            ) : (
+              <PackageHead pack={pack} listed={listed} stars={stars} isAlone={!register || !more} />
+            )}
             {pack && <Reward pack={pack} />}
             {pack ? <PackageFacts pack={pack} /> : <FactsAwaited listed={listed} />}
             {pack?.guide ? (

@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback, useMemo, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -33,13 +32,9 @@ import { useShortRefresh } from './parts/useShortRefresh';
 
 const NOTHING: CommunityUserMission[] = [];
 const HEAD = (WIDTH * 299) / 374;
-/** What the header takes below the status bar, and the space above a level. */
-const BAR = 72;
+/** The space above a level. */
 const AIR = 12;
 const SPINNER = 2000;
-/** The map passes under the header, into the night: its words are gone before they reach the title. */
-const NIGHT = ['#16125D', '#16125D', '#16125D00'] as const;
-const FADE = [0, 0.8, 1] as const;
 
 const askForNumber = () =>
   showDoveConfirmDialog({
@@ -102,9 +97,9 @@ export default function CommunityMyMissionScreen() {
     const height = Const.fullScreenHeight;
     if (HEAD + level + below <= height - 160) return;
     // Its level's head stays whole. Where the mission stands too far below that, whole missions begin the view.
-    const far = top + BAR + below + 1.5 * MISSION_HEIGHT - height;
+    const far = top + below + 1.5 * MISSION_HEIGHT - height;
     const passed = far > 0 ? below - (Math.floor(height / MISSION_HEIGHT / 3) || 1) * MISSION_HEIGHT : AIR;
-    scroll.current?.scrollTo({ y: HEAD + level + passed - top - BAR - (far > 0 ? AIR : 0), animated: false });
+    scroll.current?.scrollTo({ y: HEAD + level + passed - top - (far > 0 ? AIR : 0), animated: false });
   };
   return (
     <ContestGround>
@@ -122,6 +117,13 @@ export default function CommunityMyMissionScreen() {
             resizeMode="cover"
             style={styles.picture}
           />
+          <DoveHeader
+            headerText="Bản đồ Mission"
+            backgroundColor="transparent"
+            rightIcon={icons.icInfo}
+            rightLabel="Thể lệ"
+            onPressRightIcon={() => NavigatorUtil.navigate('CommunityMissionRuleScreen')}
+          />
         </View>
         {!missions.length && <MissingMissions />}
         {levels.map((level) => (
@@ -137,16 +139,6 @@ export default function CommunityMyMissionScreen() {
         ))}
         <View style={{ height: bottom + 20 }} />
       </ScrollView>
-      <View style={styles.header}>
-        <LinearGradient colors={NIGHT} locations={FADE} style={StyleSheet.absoluteFill} />
-        <DoveHeader
-          headerText="Bản đồ Mission"
-          backgroundColor="transparent"
-          rightIcon={icons.icInfo}
-          rightLabel="Thể lệ"
-          onPressRightIcon={() => NavigatorUtil.navigate('CommunityMissionRuleScreen')}
-        />
-      </View>
       {sheet}
     </ContestGround>
   );
@@ -154,6 +146,5 @@ export default function CommunityMyMissionScreen() {
 
 const styles = StyleSheet.create({
   head: { height: HEAD },
-  header: { position: 'absolute', top: 0, left: 0, right: 0, paddingBottom: 16 },
   picture: { position: 'absolute', top: 0, left: 0 },
 });

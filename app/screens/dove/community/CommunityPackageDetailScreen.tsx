@@ -3,6 +3,7 @@ import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import PackagePage from '@/shared/packages/PackagePage';
 import { sourceOfMission } from '@/store/community/contestMissionSource';
+import ContestPackageHead from './parts/ContestPackageHead';
 
 /** A package whose registration counts for a mission of the contest. */
 export default function CommunityPackageDetailScreen({
@@ -18,6 +19,7 @@ export default function CommunityPackageDetailScreen({
   return (
     <PackagePage
       params={params}
+      head={(pack) => <ContestPackageHead pack={pack} />}
       missionCommunityId={sourceOfMission(params?.mission)}
       registeredTitle={t('great')}
       onRegistered={leave}

@@ -29,6 +29,9 @@ export const GRADIENT_CARD = {
   PKG_PICKER_HEIGHT_4: 100,
   /** Promotion. */
   PKG_PICKER_HEIGHT_5: 28,
+  /** A star's row and the Zorbit's, as on the other card: no gradient card has them yet. */
+  PKG_PICKER_HEIGHT_6: 40,
+  PKG_PICKER_HEIGHT_7: 32,
   /** Space above and below the body. */
   BODY_SPACE: 28,
 };

@@ -11,7 +11,7 @@ import InkedText from './InkedText';
 import { WIDTH } from './measures';
 import MissionRow, { MISSION_HEIGHT } from './MissionRow';
 import type { CommunityMissionLevel } from './openedMissions';
-import { levelProgress, missionState, numberOf } from './missionState';
+import { levelProgress, missionState, numberOf, placeOf } from './missionState';
 import UprightBar from './UprightBar';
 
 interface Props {
@@ -44,7 +44,7 @@ function LevelBlock({ level: { level, missions, isOpenedLevel, commingLevelDiff 
   const pair = [gradient[0], gradient[1]] as const;
   const ink = inkOf(level);
   const length = MISSION_HEIGHT * missions.length;
-  const mark = `viz2025_home_mission_${isOpenedLevel ? 'pass_' : ''}lotus${numberOf(level)}` as IconName;
+  const mark = `icViz2025UndoneMissionMark${isOpenedLevel ? '' : 'Lock'}Level`;
   return (
     <View style={styles.level}>
       <ErrorableImage source={images.img_bts2024_mission_level_head} width={WIDTH} style={styles.head} />
@@ -92,7 +92,10 @@ function LevelBlock({ level: { level, missions, isOpenedLevel, commingLevelDiff 
         <View style={styles.marks}>
           {missions.map((mission) => (
             <View key={mission.missionId} style={styles.mark}>
-              <Image source={icons[mark] ?? icons.icViz2025UndoneMissionMark} style={styles.sign} />
+              <Image
+                source={icons[`${mark}${placeOf(mission)}` as IconName] ?? icons.icViz2025UndoneMissionMark}
+                style={styles.sign}
+              />
               <LinearGradient colors={isOpenedLevel ? pair : NOT_OPEN} style={styles.tag}>
                 <AppText kind="titleS14" color="#FFFFFF" center style={styles.order}>
                   {mission.missionOrder}
