@@ -18,6 +18,27 @@ const mediaKey = (page: Page, key: string) =>
   page.evaluate((name) => (window as unknown as { keys: Record<string, () => void> }).keys[name](), key);
 
 export default [
+  flow('on an iPhone the sheet of the music comes up with the finger', async (stage) => {
+    const { page } = stage;
+    await enter({ ...stage, app: `${stage.app}?os=ios` });
+    await skipTour(page);
+    await openRoute(page, 'DoveListMiniAppScreen');
+    await press(page, 'Mở Velkor xập xình');
+    await press(page, 'Phát nhạc');
+    await button(page, 'Thu nhỏ trình phát nhạc').click({ position: { x: 60, y: 60 } });
+    const bar = (await button(page, 'Mở trình phát nhạc').boundingBox())!;
+    await page.mouse.move(bar.x + 60, bar.y + 20);
+    await page.mouse.down();
+    await page.mouse.move(bar.x + 60, bar.y - 200, { steps: 8 });
+    const sheet = button(page, 'Tạm dừng');
+    const height = async () => (await sheet.boundingBox())!.y;
+    const half = await height();
+    await page.mouse.move(bar.x + 60, bar.y - 300, { steps: 4 });
+    assert.ok((await height()) < half - 60, 'the sheet stayed behind the finger');
+    await page.mouse.up();
+    await button(page, 'Mở trình phát nhạc').waitFor({ state: 'detached' });
+  }),
+
   flow(
     'music starts at the first press, obeys the keys, goes by a swipe, and stands where it stood after a restart',
     async (stage) => {

@@ -8,9 +8,15 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import {
+  PanGestureHandler,
+  State,
+  type PanGestureHandlerStateChangeEvent,
+} from 'react-native-gesture-handler';
 import Swipeable from 'react-native-gesture-handler/Swipeable';
 import { useAppState } from '@/hooks/useAppState';
 import { nativeDriver } from '@/platform/animation';
+import { device } from '@/platform/device';
 import type { NctTrack } from '@/store/nct/NctSlice';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { elapsed } from '@/utils/elapsed';
@@ -52,6 +58,9 @@ interface Props {
   onNext: () => void;
   onOpen: () => void;
   onExit: () => void;
+  /** A finger draws the bar upwards, by so much, until it lets go (iPhones). */
+  onPull: (by: number) => void;
+  onPullEnd: (by: number, speed: number) => void;
 }
 
 /** In a browser a swipe ends with a click on what lies below the mouse: within this time it is none (ms). */
@@ -67,89 +76,105 @@ export function IdleBar(props: Props) {
   const movedAt = useRef(-Infinity);
   const hasMoved = () => void (movedAt.current = elapsed());
   const unlessSwiped = (work: () => void) => () => elapsed() - movedAt.current > ECHO && work();
+  const onPullState = ({ nativeEvent }: PanGestureHandlerStateChangeEvent) => {
+    const { state, oldState, translationY, velocityY } = nativeEvent;
+    if (state === State.ACTIVE) hasMoved();
+    if (oldState !== State.ACTIVE) return;
+    hasMoved();
+    props.onPullEnd(translationY, velocityY);
+  };
   return (
-    <View style={[styles.bar, style]}>
-      <Swipeable
-        ref={row}
-        friction={1}
-        overshootRight={false}
-        overshootLeft={false}
-        useNativeAnimations={nativeDriver}
-        containerStyle={styles.full}
-        childrenContainerStyle={styles.full}
-        onSwipeableOpenStartDrag={() => setSwipeActive(true)}
-        onSwipeableWillOpen={hasMoved}
-        onSwipeableWillClose={() => {
-          hasMoved();
-          setSwipeActive(false);
-        }}
-        renderRightActions={() => (
-          <View style={styles.place}>
-            {swipeActive && (
-              <TouchableOpacity
-                accessibilityRole="button"
-                accessibilityLabel="Thoát"
-                style={styles.exit}
-                onPress={onExit}
-              >
-                <AppText kind="titleS14" color="#FFFFFF">
-                  THOÁT
-                </AppText>
-              </TouchableOpacity>
-            )}
-          </View>
-        )}
-      >
-        <View style={styles.row}>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="Mở trình phát nhạc"
-            style={styles.open}
-            onPress={unlessSwiped(() => (swipeActive ? row.current?.close() : onOpen()))}
-          >
-            <View style={styles.logo}>
-              {progress >= 0 && isActive && (
-                <View style={styles.ring}>
-                  <LazyRing
-                    size={32}
-                    width={2}
-                    progress={Math.min(1, progress)}
-                    colors={[colors.primary]}
-                    track="#E1D9F7"
-                  />
-                </View>
+    <PanGestureHandler
+      enabled={device.os === 'ios' && !swipeActive}
+      activeOffsetY={-10}
+      failOffsetY={10}
+      failOffsetX={[-10, 10]}
+      onGestureEvent={({ nativeEvent }) => props.onPull(nativeEvent.translationY)}
+      onHandlerStateChange={onPullState}
+    >
+      <View style={[styles.bar, style]}>
+        <Swipeable
+          ref={row}
+          friction={1}
+          overshootRight={false}
+          overshootLeft={false}
+          useNativeAnimations={nativeDriver}
+          containerStyle={styles.full}
+          childrenContainerStyle={styles.full}
+          onSwipeableOpenStartDrag={() => setSwipeActive(true)}
+          onSwipeableWillOpen={hasMoved}
+          onSwipeableWillClose={() => {
+            hasMoved();
+            setSwipeActive(false);
+          }}
+          renderRightActions={() => (
+            <View style={styles.place}>
+              {swipeActive && (
+                <TouchableOpacity
+                  accessibilityRole="button"
+                  accessibilityLabel="Thoát"
+                  style={styles.exit}
+                  onPress={onExit}
+                >
+                  <AppText kind="titleS14" color="#FFFFFF">
+                    THOÁT
+                  </AppText>
+                </TouchableOpacity>
               )}
-              <Image source={icons.icNctLogo} style={styles.sign} />
             </View>
-            <AppText numberOfLines={1} style={styles.title}>
-              <AppText kind="titleS14">{track?.name}</AppText>
-              {track ? ` - ${track.artistName}` : 'Đang tải nhạc…'}
-            </AppText>
-          </Pressable>
-          {isPlaying ? (
-            <Control
-              icon={icons.icNctQuickPause}
-              size={32}
-              label="Tạm dừng"
-              onPress={unlessSwiped(props.onPause)}
-            />
-          ) : (
-            <Control
-              icon={icons.icNctQuickPlay}
-              size={32}
-              label="Phát nhạc"
-              onPress={unlessSwiped(props.onPlay)}
-            />
           )}
-          <Control
-            icon={icons.icNctQuickNext}
-            size={32}
-            label="Bài tiếp theo"
-            onPress={unlessSwiped(props.onNext)}
-          />
-        </View>
-      </Swipeable>
-    </View>
+        >
+          <View style={styles.row}>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="Mở trình phát nhạc"
+              style={styles.open}
+              onPress={unlessSwiped(() => (swipeActive ? row.current?.close() : onOpen()))}
+            >
+              <View style={styles.logo}>
+                {progress >= 0 && isActive && (
+                  <View style={styles.ring}>
+                    <LazyRing
+                      size={32}
+                      width={2}
+                      progress={Math.min(1, progress)}
+                      colors={[colors.primary]}
+                      track="#E1D9F7"
+                    />
+                  </View>
+                )}
+                <Image source={icons.icNctLogo} style={styles.sign} />
+              </View>
+              <AppText numberOfLines={1} style={styles.title}>
+                <AppText kind="titleS14">{track?.name}</AppText>
+                {track ? ` - ${track.artistName}` : 'Đang tải nhạc…'}
+              </AppText>
+            </Pressable>
+            {isPlaying ? (
+              <Control
+                icon={icons.icNctQuickPause}
+                size={32}
+                label="Tạm dừng"
+                onPress={unlessSwiped(props.onPause)}
+              />
+            ) : (
+              <Control
+                icon={icons.icNctQuickPlay}
+                size={32}
+                label="Phát nhạc"
+                onPress={unlessSwiped(props.onPlay)}
+              />
+            )}
+            <Control
+              icon={icons.icNctQuickNext}
+              size={32}
+              label="Bài tiếp theo"
+              onPress={unlessSwiped(props.onNext)}
+            />
+          </View>
+        </Swipeable>
+      </View>
+    </PanGestureHandler>
   );
 }
 

@@ -155,6 +155,18 @@ export default function ZuroVazModal({
     move(opens);
   };
 
+  /** The sheet comes up with the finger that draws its bar; the bar stays until that lets go. */
+  const [isPulled, setPulled] = useState(false);
+  const pull = (by: number) => {
+    setPulled(true);
+    setRaised(true);
+    depth.setValue(Math.min(height, Math.max(0, height + by)));
+  };
+  const endPull = (by: number, speed: number) => {
+    setPulled(false);
+    move(Math.abs(speed) > FAST ? speed < 0 : -by > height / 2);
+  };
+
   const start = () => {
     play();
     completeContest();
@@ -170,7 +182,7 @@ export default function ZuroVazModal({
     outputRange: [0, height],
     extrapolate: 'clamp',
   });
-  const dim = depth.interpolate({ inputRange: [0, height], outputRange: [0.5, 0], extrapolate: 'clamp' });
+  const dim = depth.interpolate({ inputRange: [0, height], outputRange: [0.3, 0], extrapolate: 'clamp' });
 
   const sheet = (
     <Animated.View style={[styles.sheet, inReview && styles.whole, { height, transform: [{ translateY }] }]}>
@@ -259,7 +271,7 @@ export default function ZuroVazModal({
   if (inReview) return <View style={[styles.screen, hide && styles.hidden]}>{sheet}</View>;
   return (
     <View pointerEvents="box-none" style={[styles.screen, isRaised && styles.raised, hide && styles.hidden]}>
-      {!isRaised && (
+      {(!isRaised || isPulled) && (
         <IdleBar
           style={[idleStyle, { width: idleWidth, height: idleHeight }]}
           track={currentAudio}
@@ -270,6 +282,8 @@ export default function ZuroVazModal({
           onNext={next}
           onOpen={expandNctModal}
           onExit={() => dispatch(NctActions.setDisplayState('hidden'))}
+          onPull={pull}
+          onPullEnd={endPull}
         />
       )}
       {isRaised && (
@@ -327,7 +341,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,0.5)',
   },
   unseen: { opacity: 0 },
-  title: { width: 240, height: 40 },
+  title: { width: 200, height: 33 },
   card: {
     width: Const.fullScreenWidth - 40,
     alignItems: 'center',
@@ -350,5 +364,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 12,
   },
-  footer: { width: 300, height: 36 },
+  footer: { width: 260, height: 31 },
 });
