@@ -53,6 +53,8 @@ export default [
       await openRoute(page, 'DoveS2SScreen');
       await press(page, 'Link của tui');
       const code = inView(page.getByRole('textbox', { name: 'Mã giới thiệu' }));
+      await code.fill('');
+      assert(await button(page, 'Lưu mã giới thiệu này').isDisabled());
       await code.fill('Hội Bạn 26');
       assert.equal(await code.inputValue(), 'HiBn26');
       standin.order('/s2s/update-ref', { loseReply: true });

@@ -3,9 +3,10 @@ import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { Const, IS_ROOMY, IS_SHORT } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import type { Package } from '@/services/api/PackageApi';
-import { getColorDivider, inkOf, wordsOf } from './packageFacts';
+import { getColorDivider, inkOf } from './packageFacts';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { wordsOf } from '@/theme/wordsOf';
 import { UNKNOWN } from '@/utils/balanceText';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { priceText } from '@/utils/priceText';

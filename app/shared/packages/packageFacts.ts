@@ -51,16 +51,3 @@ export const getColorDivider = (colour: string, i: number) => shade(colour, i);
 /** The colour that a package is drawn in. */
 export const inkOf = ({ contentColor }: Pick<Package, 'contentColor'>, otherwise: string) =>
   contentColor && HEX.test(contentColor) ? contentColor : otherwise;
-
-/** How light a colour is to the eye, from 0 to 1. */
-const lightOf = (rgb: number[]) =>
-  rgb.reduce((sum, part, i) => sum + [0.2126, 0.7152, 0.0722][i]! * (part / 255) ** 2.2, 0);
-
-/** The package's colour for words on its own faint ground: as dark as reading them takes. */
-export function wordsOf(ink: string): string {
-  if (!HEX.test(ink)) return ink;
-  let rgb = [1, 3, 5].map((at) => parseInt(ink.slice(at, at + 2), 16));
-  const ground = lightOf(rgb.map((part) => 255 - (255 - part) / 10)) + 0.05;
-  while (ground / (lightOf(rgb) + 0.05) < 4.7) rgb = rgb.map((part) => Math.floor(part * 0.95));
-  return `#${rgb.map((part) => part.toString(16).padStart(2, '0')).join('')}`;
-}

@@ -1,5 +1,6 @@
 import { Colors } from '@/theme/Colors';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { wordsOf } from '@/theme/wordsOf';
 import { useNegativeBtnBanner } from '@/store/dove/season';
 import DovePrimaryButton, { type DovePrimaryButtonProps } from './DovePrimaryButton';
 
@@ -27,7 +28,7 @@ export default function DoveNegativeButton({
   titleStyle,
   ...more
 }: Pick<DovePrimaryButtonProps, Passed>) {
-  const { primary, primaryShadow } = useAppTheme().colors;
+  const { primary } = useAppTheme().colors;
   const banner = useNegativeBtnBanner();
   return (
     <DovePrimaryButton
@@ -36,8 +37,7 @@ export default function DoveNegativeButton({
       bgColor={Colors.white}
       borderColor={primary}
       shadowColor={primary}
-      // The outline's own pink is too bright for words of this size.
-      titleStyle={[{ color: primaryShadow }, titleStyle]}
+      titleStyle={[{ color: wordsOf(primary) }, titleStyle]}
       banner={banner ? { uri: banner } : undefined}
     />
   );

@@ -12,6 +12,7 @@ import { keyboard } from '@/platform/keyboard';
 import { Font } from '@/theme/Font';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { wordsOf } from '@/theme/wordsOf';
 import { useThemeName } from '@/theme/useThemeName';
 import type { TabBarProps, TabRoute } from './TabBar';
 
@@ -81,8 +82,7 @@ export default function TabRow(props: Props) {
 
   const tab = (route: TabRoute, i: number) => {
     const focused = i === index;
-    // The line's own pink is too bright for words of this size.
-    const words = activeColor === colors.primary ? colors.primaryShadow : activeColor;
+    const words = activeColor === colors.primary ? wordsOf(activeColor) : activeColor;
     const label = { route, focused, color: focused ? words : inactiveColor };
     return (
       <TouchableOpacity

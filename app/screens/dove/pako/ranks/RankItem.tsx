@@ -9,6 +9,7 @@ import {
   useDefaultTop4Avatar,
 } from '@/store/dove/season';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { wordsOf } from '@/theme/wordsOf';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 
 interface Props {
@@ -24,8 +25,6 @@ interface Props {
 }
 
 const LAST = 1000;
-/** Gold that can be read on cream, and on a race's night. */
-const [COINS, RACE_COINS] = ['#A14F00', '#FFE08A'];
 
 /** The figure before the name. A race stops counting after its thousandth place. */
 export const rankText = (place: number | undefined, race: boolean) => {
@@ -65,7 +64,11 @@ export default function RankItem(props: Props) {
         </View>
       </View>
       {avatar ? (
-        <CachedImage source={{ uri: avatar }} contentFit="cover" style={[styles.avatar, styles.round]} />
+        <CachedImage
+          source={{ uri: avatar }}
+          contentFit="cover"
+          style={[styles.avatar, race && styles.round]}
+        />
       ) : (
         <View style={styles.avatar} />
       )}
@@ -78,7 +81,13 @@ export default function RankItem(props: Props) {
           style={{ color }}
         >{`Level ${String(row.levelCode ?? '').split('_')[1] ?? ''}`}</AppText>
       </View>
-      <AppText kind="title" style={[styles.coins, { color: coinColor ?? (race ? RACE_COINS : COINS) }]}>
+      <AppText
+        kind="title"
+        style={[
+          styles.coins,
+          { color: coinColor ?? (race ? colors.rankCoinTitle : wordsOf(colors.rankCoinTitle)) },
+        ]}
+      >
         {formatCurrencyK(row.displayCoin ?? 0)}
       </AppText>
       <Image source={icons.icCoin} style={styles.coin} />

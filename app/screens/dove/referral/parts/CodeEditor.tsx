@@ -90,7 +90,15 @@ export default function CodeEditor({ code, waits }: Props) {
       </View>
       {banner ? <ErrorableImage source={{ uri: banner }} width={Const.fullScreenWidth - 40} /> : null}
       {changed ? (
-        <DovePrimaryButton title="Lưu mã giới thiệu này" height={38} delta={3} busy={busy} onPress={ask} />
+        <DovePrimaryButton
+          title="Lưu mã giới thiệu này"
+          height={38}
+          delta={3}
+          busy={busy}
+          // An empty code would use up the one change for nothing.
+          disabled={!own}
+          onPress={ask}
+        />
       ) : (
         <DovePrimaryButton
           title="Sao chép link giới thiệu"

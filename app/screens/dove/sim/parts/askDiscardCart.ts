@@ -34,7 +34,7 @@ export function askDiscardCart(goOn: () => void): boolean {
     message: order ? t('message_order_pending') : `${t('Are you sure')} 🙁?`,
     options: [
       { title: order ? 'Thoát' : t('Discard'), type: 'default', onPress: discard },
-      { title: 'Ở lại', type: 'cancel' },
+      { title: order ? 'Ở lại' : t('Cancel'), type: 'cancel' },
     ],
   });
   return false;

@@ -3,6 +3,7 @@ import AppText from '@/shared/components/text/AppText';
 import { Font } from '@/theme/Font';
 import { FIXED_GROUND, plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { wordsOf } from '@/theme/wordsOf';
 import { clockOf } from '@/utils/clockOf';
 import { formatCurrency } from '@/utils/formatCurrency';
 
@@ -16,10 +17,9 @@ interface Props {
   unit?: 'coin' | 'zorbit';
 }
 
-/** Their own colours are too bright to be read on white. */
 const units = {
-  coin: { icon: 'icCoin', gain: '#B36200' },
-  zorbit: { icon: 'icZorbit', gain: '#B61A78' },
+  coin: { icon: 'icCoin', gain: 'coinTitle' },
+  zorbit: { icon: 'icZorbit', gain: 'zorbitTitle' },
 } as const;
 
 /** One movement of money, coins or Zorbit. */
@@ -40,7 +40,7 @@ export default function AmountRow({ title, time, amount, unit }: Props) {
         </AppText>
         <AppText kind="secondary">{clockOf(time)}</AppText>
       </View>
-      <AppText kind="titleS16" color={gained ? look.gain : undefined} style={gained && styles.gain}>
+      <AppText kind="titleS16" style={gained && [styles.gain, { color: wordsOf(colors[look.gain]) }]}>
         {`${gained ? '+' : '-'}${formatCurrency(amount, Boolean(unit))}`}
       </AppText>
       {look && <Image source={icons[look.icon]} style={styles.icon} />}

@@ -1,4 +1,4 @@
-import { wordsOf } from './packageFacts';
+import { wordsOf } from './wordsOf';
 
 describe('wordsOf', () => {
   it.each([
