@@ -15,6 +15,10 @@ const ALLOWED = ['granted', 'limited'];
 type Notify = (notice: Notice) => void;
 export const inDialog: Notify = (notice) => appBridge.dialogs?.showDoveNotificationDialog(notice);
 
+/** The chat says "camera". */
+export const inChat: Notify = ({ message, ...notice }) =>
+  inDialog({ ...notice, message: message.replace('máy ảnh', 'camera') });
+
 /** A refusal that only the phone's settings can change. `what`: "máy ảnh". */
 export const tellRefused = (what: string, notify: Notify = inDialog) =>
   notify({

@@ -33,7 +33,6 @@ export function usePackageRow({ chosen, bar }: Given): TabListProps {
       sceneSwipeEnabled: false,
       activeColor: '#FFFFFF',
       tabLabelStyle: styles.tabLabel,
-      tabBarProps: { contentContainerStyle: styles.tabs },
       indicatorContainerStyle: styles.track,
       renderIndicator: ({ index, length, width }) => (
         <DoveBarIndicator index={index} length={length} width={width} style={styles.indicator}>
@@ -53,9 +52,7 @@ const SIDE = 20;
 
 const styles = StyleSheet.create({
   cards: { paddingHorizontal: SIDE },
-  // They run off the edge like the cards.
-  tabs: { paddingHorizontal: SIDE },
   tabLabel: { color: '#DDE4FF' },
-  track: { left: SIDE, right: SIDE, backgroundColor: '#FFFFFFA0', borderRadius: 12, overflow: 'hidden' },
+  track: { backgroundColor: '#FFFFFFA0', borderRadius: 12, overflow: 'hidden' },
   indicator: { height: 3, borderRadius: 12, overflow: 'hidden' },
 });

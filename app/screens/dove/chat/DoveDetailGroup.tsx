@@ -4,7 +4,7 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import CachedImage from '@/platform/cachedImage';
-import { pickPhoto } from '@/services/pickPhoto';
+import { inChat, pickPhoto } from '@/services/pickPhoto';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
@@ -45,7 +45,7 @@ export default function DoveDetailGroup({ route }: ScreenProps<'DoveDetailGroup'
   const mayChangeImage = sameId(admins[0]?.basicProfile?.id, me);
 
   const from = async (place: 'photos' | 'camera', maxSize: number) => {
-    const picked = await pickPhoto(place, { maxSize, quality: 0.5 });
+    const picked = await pickPhoto(place, { maxSize, quality: 0.5 }, inChat);
     if (picked) void dispatch(groupEdits.setImage(groupId, picked));
   };
   const changeImage = () =>

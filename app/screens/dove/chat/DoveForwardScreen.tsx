@@ -99,5 +99,5 @@ export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScr
 const styles = StyleSheet.create({
   full: { flex: 1 },
   search: { marginTop: 16, marginHorizontal: 20, paddingBottom: 5 },
-  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, gap: 4 },
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, gap: 16 },
 });

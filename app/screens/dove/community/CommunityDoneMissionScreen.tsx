@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -16,6 +17,8 @@ import { BTSMissionCompleted, BTSPointGained } from './parts/contestEvents';
 import ContestGround from './parts/ContestGround';
 import { INNER, WIDTH } from './parts/measures';
 
+/** Short phones need the room for the way on. */
+const ABOVE = Const.fullScreenHeight < 700 ? 32 : 60;
 const GOLD = ['#FFF5D3', '#DEAA26'];
 const DOWN = { x: 0, y: 1 };
 
@@ -56,7 +59,7 @@ export default function CommunityDoneMissionScreen({ route }: ScreenProps<'Commu
     <ContestGround picture={images.viz2025_bgr_result}>
       <ScrollView
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.page, { paddingTop: top + 32 }]}
+        contentContainerStyle={[styles.page, { paddingTop: top + ABOVE }]}
       >
         <ImageBackground
           source={result ? images.viz2025_bgr_result_success : images.viz2025_bgr_result_fail}

@@ -42,8 +42,7 @@ export default function CommunityRankScreen({ route }: ScreenProps<'CommunityRan
 
 const styles = StyleSheet.create({
   title: { fontSize: 20, ...face('bold') },
-  // The mountain stands behind it.
-  pill: { marginTop: 4, marginBottom: 8, backgroundColor: '#2E2590' },
+  pill: { marginTop: 4, marginBottom: 8 },
   content: { flex: 1 },
   schools: { flex: 1, paddingTop: 10, paddingBottom: 12 },
 });

@@ -75,7 +75,7 @@ export default function NoMemberCommunityScreen() {
         </View>
         {Array.isArray(steps) && (
           <View style={styles.steps}>
-            <ErrorableImage source={images.viz2025_home_step_join} width={units(255)} />
+            <ErrorableImage source={images.viz2025_home_step_join} width={units(195)} />
             <View style={styles.grid}>
               {(steps as string[]).map((step, i) => (
                 <ErrorableImage

@@ -146,7 +146,7 @@ export default function DoveLookupOrderScreen() {
               <DovePrimaryButton
                 title="Tra cứu"
                 width={72}
-                height={48}
+                height={40}
                 delta={0}
                 hideBanner
                 showInsetShadow

@@ -7,7 +7,7 @@ import type { Package } from '@/services/api/PackageApi';
 import { rowsOf } from '@/services/http/rowsOf';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveGradientPackagePicker from '@/shared/components/cards/DoveGradientPackagePicker';
-import { heightAlone } from '@/shared/components/cards/packageHeights';
+import { getDoveGradientPickerHeight } from '@/shared/components/cards/packageHeights';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import Strip from '@/shared/components/layout/Strip';
 import PackagePage from '@/shared/packages/PackagePage';
@@ -31,7 +31,7 @@ export default function DovePackageDetailScreen({
 
   const more = (pack: Package | null, canRegister: boolean) => {
     const others = canRegister ? rowsOf<Package>(pack?.others, 'id') : [];
-    const height = Math.max(0, ...others.map(heightAlone));
+    const height = Math.max(0, ...others.map(getDoveGradientPickerHeight));
     return (
       <>
         {others.length > 0 && (

@@ -66,15 +66,3 @@ export function getDoveGradientPickerHeight(offer: PackageRecord): number {
     (hasStrip(offer) ? H.PKG_PICKER_HEIGHT_5 : 0)
   );
 }
-
-/** As high as such a card is by itself: among the others, each takes the room of the tallest. */
-export function heightAlone(offer: PackageRecord): number {
-  const H = GRADIENT_CARD;
-  const left =
-    (offer.data ? H.PKG_PICKER_HEIGHT_2 : 0) +
-    (hasStrip(offer) ? H.PKG_PICKER_HEIGHT_5 : 0) +
-    linesOf(offer) * H.PKG_PICKER_HEIGHT_3;
-  return (
-    H.PKG_PICKER_HEADER_HEIGHT + H.PKG_PICKER_HEIGHT_1 + H.BODY_SPACE + Math.max(H.PKG_PICKER_HEIGHT_4, left)
-  );
-}

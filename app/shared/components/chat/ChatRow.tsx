@@ -285,5 +285,5 @@ const styles = StyleSheet.create({
   right: { marginRight: EDGE, textAlign: 'right' },
   tools: { alignSelf: 'center', gap: 12, marginHorizontal: NARROW ? 3 : 6 },
   tool: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
-  sign: { width: NARROW ? 20 : 24, height: NARROW ? 20 : 24 },
+  sign: { width: 24, height: 24 },
 });

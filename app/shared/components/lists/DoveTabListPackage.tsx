@@ -54,18 +54,8 @@ export interface TabListProps extends Pick<PackagePickerProps, 'action' | 'actio
 }
 
 const GAP = 8;
-/** The least that "12 tháng" and its badge need. */
-const TAB = 78;
-const SIDE = 20;
-/** So far the last badge reaches over its tab. */
-const OVER = 5;
-/** They share the page's width. Where there are too many, the last one in view is cut in its middle: it tells of more. */
-export function widthOfTab(count: number, page = Const.fullScreenWidth) {
-  const share = (page - 2 * SIDE - OVER) / count;
-  if (share >= TAB) return share;
-  const room = page - SIDE;
-  return room / (Math.floor(room / TAB - 0.5) + 0.5);
-}
+/** The least width of a tab: where the page is too narrow for all of them, the row scrolls. */
+const TAB = 120;
 const BELOW = 50;
 const BELOW_CARDS = 12;
 const NONE: never[] = [];
@@ -178,8 +168,7 @@ export default function DoveTabListPackage(props: TabListProps) {
       style={[{ height }, props.style]}
       hideTabs={groups.length < 2}
       tabBarScrollEnabled={props.tabBarScrollEnabled ?? true}
-      tabBarStyle={!horizontal && styles.end}
-      tabStyle={[styles.tab, { minWidth: widthOfTab(groups.length) }]}
+      tabStyle={[styles.tab, { width: Math.max(Const.fullScreenWidth / groups.length, TAB) }]}
       sceneContainerStyle={styles.scenes}
       customRenderLabel={label}
       {...tabBarProps}
@@ -189,9 +178,8 @@ export default function DoveTabListPackage(props: TabListProps) {
 
 const styles = StyleSheet.create({
   gap: { width: GAP, height: GAP },
-  // They share the row, and scroll once it is too narrow for them. The badge stands clear of the accents below it.
-  tab: { flexGrow: 1, flexBasis: 0, paddingHorizontal: 0, paddingTop: 8 },
-  end: { paddingRight: OVER },
+  // The badge stands clear of the accents below it.
+  tab: { paddingHorizontal: 0, paddingTop: 8 },
   label: { fontWeight: '400' },
   badge: {
     position: 'absolute',

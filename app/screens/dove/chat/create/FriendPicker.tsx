@@ -70,6 +70,6 @@ export default function FriendPicker({ text, onChangeText, above, friends, row }
 const styles = StyleSheet.create({
   full: { flex: 1 },
   top: { gap: 12, marginTop: 16, marginHorizontal: 20, paddingBottom: 5 },
-  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8 },
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8, gap: 16 },
   empty: { marginTop: 48 },
 });

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { PickedImage } from '@/platform/imagePicker/types';
-import { inDialog, pickPhoto } from '@/services/pickPhoto';
+import { inChat, pickPhoto } from '@/services/pickPhoto';
 import { completeChatMission } from '@/shared/completeChatMission';
 import type { ChatMessage } from '@/store/chat/records';
 import { writeMessage, type Words } from '@/store/chat/sending';
@@ -13,9 +13,6 @@ import type { ConversationInfo } from './useConversation';
 const REWARD = 1500;
 
 const PHOTO = { maxSize: 2048, quality: 0.5 };
-/** The conversation says "camera", as its calls do. */
-const inWordsOfCalls: typeof inDialog = ({ message, ...notice }) =>
-  inDialog({ ...notice, message: message.replace('máy ảnh', 'camera') });
 
 /** What leaves a conversation. `takeReply` gives the message that is answered, and ends the answer. */
 export function useSending(
@@ -49,6 +46,6 @@ export function useSending(
     sendChatMessage,
     /** Both say whether something was sent. */
     pickLibraryMedia: async () => sendMedia(await pickPhoto('photos', { ...PHOTO, films: true })),
-    takeCameraPhoto: async () => sendMedia(await pickPhoto('camera', PHOTO, inWordsOfCalls)),
+    takeCameraPhoto: async () => sendMedia(await pickPhoto('camera', PHOTO, inChat)),
   };
 }

@@ -3,6 +3,7 @@ import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import PersonRow from '@/shared/components/chat/PersonRow';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { wordsOf } from '@/theme/wordsOf';
 import { groupPrefix, type ForwardTarget } from '../forwardTargets';
 import type { ForwardState } from '../useForwarding';
 
@@ -20,7 +21,6 @@ export default function ForwardRow({ target, state, onSend, onUndo }: Props) {
   const isGroup = type === 'Group';
   const name = isGroup ? infos.name : (infos.fullname ?? infos.phone);
   const title = { NotPress: t('Send'), Sending: t('Undo'), Sent: t('Sent') }[state];
-  // Ten of them stand below each other: only the one that can still be taken back is white.
   const isSending = state === 'Sending';
   return (
     <PersonRow
@@ -35,12 +35,14 @@ export default function ForwardRow({ target, state, onSend, onUndo }: Props) {
           width={72}
           height={30}
           delta={2}
-          bgColor={isSending ? 'transparent' : '#FFF0F9'}
-          borderColor={state === 'Sent' ? undefined : isSending ? colors.primary : colors.activeBtnBorder}
-          shadowColor={isSending ? 'transparent' : colors.activeBtnBorder}
-          showInsetShadow={false}
+          {...(isSending && {
+            bgColor: 'transparent',
+            borderColor: colors.primary,
+            shadowColor: 'transparent',
+            showInsetShadow: false,
+          })}
           disabled={state === 'Sent'}
-          titleStyle={[styles.title, state !== 'Sent' && { color: colors.primaryShadow }]}
+          titleStyle={[styles.title, isSending && { color: wordsOf(colors.primary) }]}
           onPress={isSending ? onUndo : onSend}
         />
       }

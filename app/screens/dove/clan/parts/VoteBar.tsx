@@ -24,6 +24,7 @@ const CHOICES: [vote: Vote, label: string, chosen: IconName, icon: IconName][] =
   ['NOT_GOING', 'Từ chối', 'icDoveEventVoteNotGoing', 'icDoveEventVoteNotGoingOutline'],
   ['MAYBE', 'Có thể', 'icDoveEventVoteMaybe', 'icDoveEventVoteMaybeOutline'],
 ];
+const LIT = ['rgba(255,255,255,0.7)', 'rgba(255,255,255,0.32)'] as const;
 const MAYBE = 2;
 const THIRD = (Const.fullScreenWidth - 40) / 3;
 
@@ -38,7 +39,7 @@ function placeOf(event: ClanEvent, me: ReturnType<typeof useUserId>) {
 /** The guest's answer. It shows at once, and goes back to what counts when the server doesn't take it. */
 export default function VoteBar({ event }: { event: ClanEvent }) {
   const dispatch = useAppDispatch();
-  const { colors, icons } = useAppTheme();
+  const { icons } = useAppTheme();
   const me = useUserId();
   const stored = placeOf(event, me);
   const { clanEventId } = event;
@@ -68,7 +69,7 @@ export default function VoteBar({ event }: { event: ClanEvent }) {
   return (
     <View accessibilityRole="radiogroup" style={styles.bar}>
       <DoveBarIndicator index={chosen} length={3} width={THIRD} animationDuration={250} style={styles.mark}>
-        <LinearGradient colors={[colors.primary, colors.primaryShadow]} style={styles.lit} />
+        <LinearGradient colors={LIT} style={styles.lit} />
       </DoveBarIndicator>
       {CHOICES.map(([name, label, full, outline], place) => (
         <TouchableOpacity
@@ -99,7 +100,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     marginTop: 16,
     borderRadius: 44,
-    backgroundColor: 'rgba(255,255,255,0.2)',
+    backgroundColor: 'rgba(255,255,255,0.3)',
   },
   mark: { position: 'absolute', top: 0, left: 0, height: 56 },
   lit: { flex: 1, borderRadius: 44, borderWidth: 1, borderColor: '#FFFFFF' },

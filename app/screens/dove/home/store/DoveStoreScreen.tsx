@@ -12,14 +12,11 @@ import type { Package } from '@/services/api/PackageApi';
 import { rowsOf } from '@/services/http/rowsOf';
 import DoveGradientPackagePicker from '@/shared/components/cards/DoveGradientPackagePicker';
 import DovePackagePicker from '@/shared/components/cards/DovePackagePicker';
-import { heightAlone } from '@/shared/components/cards/packageHeights';
+import { getDoveGradientPickerHeight } from '@/shared/components/cards/packageHeights';
 import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
-import DoveTabListPackage, {
-  heightOfPackages,
-  type CardLook,
-} from '@/shared/components/lists/DoveTabListPackage';
+import DoveTabListPackage, { heightOfPackages } from '@/shared/components/lists/DoveTabListPackage';
 import { shelvesOf, trimPackage } from '@/shared/packages/packageShelves';
 import { usePackageRow } from '@/shared/packages/usePackageRow';
 import { useSimActivation } from '@/shared/useSimActivation';
@@ -64,9 +61,6 @@ const BELOW = 8;
 const PACKAGE = Math.min(300, W - 20);
 /** The room of the tabs above the main packages. */
 const TABS = 70;
-
-/** As high here as on the shelf above. */
-const CARDS: CardLook = { Card: DoveGradientPackagePicker, heightOf: heightAlone };
 
 const openPackage = ({ id }: Package) => NavigatorUtil.gotoDoveDetailPackage(undefined, id, true, false);
 const buySim = () => NavigatorUtil.goToDoveMuaSim();
@@ -170,7 +164,7 @@ function HotPackages() {
   const packages = useHotPackageList().map(trimPackage);
   const { here, failed } = useKnown(getPackages);
   if (!packages.length && (here || failed)) return null;
-  const height = packages.length ? Math.max(...packages.map(heightAlone)) : 194;
+  const height = packages.length ? Math.max(...packages.map(getDoveGradientPickerHeight)) : 194;
   return (
     <Shelf title={`${t('Hot packages')} 🔥`} delay={350} size={{ width: PACKAGE, height }}>
       {packages.map((offer) => (
@@ -189,7 +183,7 @@ function HotPackages() {
 function MainPackages({ packages, chosen }: { packages: Package[][]; chosen?: (string | number)[] }) {
   const known = useKnown(getPackages);
   const row = usePackageRow({ chosen, bar: useAppTheme().colors.progressBarGradient });
-  const height = TABS + heightOfPackages(packages[0] ?? [], { horizontal: true, look: CARDS });
+  const height = TABS + heightOfPackages(packages[0] ?? [], { horizontal: true, useGradient: true });
   return (
     <TabSection title={t('Main packages')} style={styles.part}>
       {!packages.length && !known.here && (
@@ -201,7 +195,7 @@ function MainPackages({ packages, chosen }: { packages: Package[][]; chosen?: (s
       >
         <DoveTabListPackage
           {...row}
-          look={CARDS}
+          useGradient
           style={styles.main}
           packageLists={packages}
           packageStyle={styles.card}
