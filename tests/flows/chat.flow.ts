@@ -228,35 +228,23 @@ export default [
     { expectErrors: /ERR_/ },
   ),
 
-  flow('the pet of two friends never lies on their faces, however much is written', async (stage) => {
+  flow('the pet of two friends stays at the edge and as high as it was put', async (stage) => {
     const { page } = stage;
     await enter(stage);
     await openRoute(page, 'DoveThreadDetailScreen', { threadId: 301 });
     const pet = inView(page.getByLabel('Pet của hai bạn'));
-    // Huy has no picture: his letter stands in the middle of his face.
-    const faces = inView(page.getByText('H', { exact: true }));
-    const isClear = async () => {
-      const [place, ...others] = await Promise.all(
-        [pet, ...(await faces.all())].map((one) => one.boundingBox()),
-      );
-      return (
-        place &&
-        others.length > 1 &&
-        others.every(
-          (face) =>
-            !face ||
-            face.x > place.x + place.width ||
-            face.x + face.width < place.x ||
-            face.y > place.y + place.height ||
-            face.y + face.height < place.y,
-        )
-      );
+    const { x, y } = (await pet.boundingBox())!;
+    await page.mouse.move(x + 50, y + 50);
+    await page.mouse.down();
+    await page.mouse.move(x + 250, y + 130, { steps: 8 });
+    await page.mouse.up();
+    const isThere = async () => {
+      const now = await pet.boundingBox();
+      return now && Math.abs(now.x - (x + 390 - 120)) < 2 && Math.abs(now.y - (y + 80)) < 2;
     };
-    await until(isClear);
-    for (const words of ['Mình tới rồi', 'Bạn ở đâu?', 'Cổng sau nha']) {
-      await say(page, words);
-      await see(page, words);
-      await until(isClear);
-    }
+    await until(isThere);
+    await say(page, 'Mình tới rồi');
+    await see(page, 'Mình tới rồi');
+    assert(await isThere());
   }),
 ];
