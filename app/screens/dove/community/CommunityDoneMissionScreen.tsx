@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
+import { IS_SHORT } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -18,7 +18,7 @@ import ContestGround from './parts/ContestGround';
 import { INNER, WIDTH } from './parts/measures';
 
 /** Short phones need the room for the way on. */
-const ABOVE = Const.fullScreenHeight < 700 ? 32 : 60;
+const ABOVE = IS_SHORT ? 32 : 60;
 const GOLD = ['#FFF5D3', '#DEAA26'];
 const DOWN = { x: 0, y: 1 };
 

@@ -61,8 +61,8 @@ const styles = StyleSheet.create({
   picture: { width: SIZE, height: SIZE },
   streak: {
     position: 'absolute',
-    left: 10,
-    bottom: 20,
+    left: 12,
+    bottom: 8,
     width: 28,
     height: 40,
     alignItems: 'center',
