@@ -28,6 +28,25 @@ it.each([
   act(() => void store.dispatch(SubscriberActions.resetCart()));
 });
 
+it('holds numbers again at the prices of today', async () => {
+  const [yesterday, chosen] = [{ price: 1000 }, { selectedPackageItemCode: 'DATA3G30' }];
+  const sim = { msisdn: '0795120406', msisdnFee: 1000, is_eSim: true };
+  store.dispatch(
+    SubscriberActions.upsertCartItem({
+      sim,
+      packages: [{ ...yesterday, id: 3 }],
+      services: [{ ...chosen, id: 2, packageItems: [{ ...yesterday, code: 'DATA3G30' }] }],
+    } as never),
+  );
+  const { result } = reservation();
+  await act(() => result.current.renew());
+  const [item] = store.getState().subscriber.cart;
+  expect([item.sim.msisdnFee, item.sim.is_eSim]).toEqual([0, true]);
+  expect(item.packages[0].price).toBeGreaterThan(1000);
+  expect(item.services[0]).toMatchObject({ ...chosen, packageItems: [{ price: 15000 }] });
+  act(() => void store.dispatch(SubscriberActions.resetCart()));
+});
+
 it.each([true, false])('believes the shop only by a clock that is right (%s)', (isKnown) => {
   jest.spyOn(serverTime, 'isServerTimeKnown').mockReturnValue(isKnown);
   store.dispatch(SubscriberActions.updateEndOfTime('2020-01-01T10:00:00Z'));
