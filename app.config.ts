@@ -6,6 +6,7 @@ import { appManifest } from './app/manifest';
 import { withAnalytics } from './tools/analytics';
 import { withOtherApps } from './tools/otherApps';
 import { withCallKeeping } from './tools/callKeeping';
+import { withLauncherEntries } from './tools/launcherEntries';
 import { staticFrameworks, withFirebase } from './tools/firebase';
 import { plainHostOnIos, withPlainHost } from './tools/plainHost';
 import { socialLogins } from './tools/socialLogins';
@@ -67,8 +68,6 @@ const config: ExpoConfig = {
         data: linkHosts.map((host) => ({ scheme: 'https', host, pathPrefix: '/app' })),
         category: ['BROWSABLE', 'DEFAULT'],
       },
-      // Each launcher icon is an entry of its own, and only gets what stands here.
-      { action: 'VIEW', data: [{ scheme: 'velkor' }], category: ['BROWSABLE', 'DEFAULT'] },
     ],
     // Libraries ask for them; a permission comes with the feature that uses it.
     blockedPermissions: ['android.permission.WRITE_CONTACTS', 'android.permission.SYSTEM_ALERT_WINDOW'],
@@ -163,7 +162,11 @@ const config: ExpoConfig = {
   ],
 };
 
-const named = withAnalytics(config, settings.analyticsAccountId, settings.analyticsToken);
+const named = withAnalytics(
+  withLauncherEntries(config),
+  settings.analyticsAccountId,
+  settings.analyticsToken,
+);
 
 export default withFirebase(
   withCallKeeping(withOtherApps(withPlainHost(named, plainHost), otherApps)),

@@ -3,6 +3,12 @@ import fs from 'node:fs';
 import path from 'node:path';
 import { addAnalytics } from './analytics';
 import { addPushes } from './callKeeping';
+import { separateEntries } from './launcherEntries';
+
+const { mendCalls, mendedFiles } = jest.requireActual<{
+  mendCalls(name: string, source: string): string;
+  mendedFiles: string[];
+}>('./mendCalls.cjs');
 
 const application = `class MainApplication : Application(), ReactApplication {
   override fun onCreate() {
@@ -54,6 +60,51 @@ test('the analytics service hears of an Android app’s screens before the first
   expect(() => addAnalytics('class Another')).toThrow('another form');
 });
 
+test('whoever chooses another launcher icon never switches off the screen that runs', () => {
+  const named = (name: string) => ({ $: { 'android:name': name } });
+  const filter = (action: string) => ({ action: [named(`android.intent.action.${action}`)] });
+  const app = {
+    activity: [{ ...named('.MainActivity'), 'intent-filter': [filter('MAIN'), filter('VIEW')] }],
+    'activity-alias': [{ ...named('.MainActivityTet1'), 'intent-filter': [filter('MAIN'), filter('VIEW')] }],
+  };
+  separateEntries(app as never);
+  const actions = (entry: { 'intent-filter': ReturnType<typeof filter>[] }) =>
+    entry['intent-filter'].map(({ action }) => action[0].$['android:name'].split('.').at(-1));
+  expect(
+    [...app.activity, ...app['activity-alias']].map((one) => [one.$['android:name'], ...actions(one)]),
+  ).toEqual([
+    ['.AppActivity', 'VIEW'],
+    // Under this name the first icon lies on people's home screens.
+    ['.MainActivity', 'MAIN'],
+    ['.MainActivityTet1', 'MAIN'],
+  ]);
+});
+
+test('the calls’ module is mended: it ends no app whose phone lacks a screen, and hangs on no question', () => {
+  const library = path.join(__dirname, '../node_modules/react-native-callkeep');
+  const [module, index] = mendedFiles.map((name) => {
+    const mended = mendCalls(name, fs.readFileSync(path.join(library, name), 'utf8'));
+    expect(mendCalls(name, mended)).toBe(mended);
+    return mended;
+  });
+  const opening = module.slice(
+    module.indexOf('void openPhoneAccounts()'),
+    module.indexOf('void backToForeground()'),
+  );
+  expect(opening.match(/try \{\s+context\.startActivity\(intent\);/g)).toHaveLength(2);
+  expect(opening.match(/startActivity\(/g)).toHaveLength(2);
+  expect(module).not.toMatch(/killProcess|this\.listenToNativeCallsState\(\)/);
+  expect(module.match(/@ReactMethod\s+public void (displayIncomingCall|startCall)\(/g)).toHaveLength(2);
+  expect(index).toContain('onDismiss: reject');
+  expect(parse([{ language: 'java', source: module }])).toEqual(['java: fine']);
+});
+
+const parse = (sources: object[]) => {
+  const input = JSON.stringify(sources);
+  const said = execFileSync(process.execPath, [path.join(__dirname, 'parseNative.mjs')], { input });
+  return String(said).trim().split('\n');
+};
+
 test('native code of our own can be parsed', () => {
   const modules = path.join(__dirname, '../modules');
   const own = (ending: string) =>
@@ -61,21 +112,13 @@ test('native code of our own can be parsed', () => {
       .readdirSync(modules, { recursive: true, encoding: 'utf8' })
       .filter((name) => name.endsWith(ending))
       .map((name) => fs.readFileSync(path.join(modules, name), 'utf8'));
-  const input = JSON.stringify([
-    ...own('.kt').map((source) => ({ language: 'kotlin', source })),
-    { language: 'kotlin', source: addAnalytics(application) },
-    ...own('.swift').map((source) => ({ language: 'swift', source })),
-    { language: 'swift', source: addPushes(delegate, 'Velkor') },
-    { language: 'swift', source: `${delegate}}` },
+  const kotlin = [...own('.kt'), addAnalytics(application)];
+  const swift = [...own('.swift'), addPushes(delegate, 'Velkor'), `${delegate}}`];
+  const said = parse([
+    ...kotlin.map((source) => ({ language: 'kotlin', source })),
+    ...swift.map((source) => ({ language: 'swift', source })),
   ]);
-  const said = execFileSync(process.execPath, [path.join(__dirname, 'parseNative.mjs')], { input });
-  expect(String(said).trim().split('\n')).toEqual([
-    'kotlin: fine',
-    'kotlin: fine',
-    'kotlin: fine',
-    'kotlin: fine',
-    'swift: fine',
-    'swift: fine',
-    'swift: broken',
-  ]);
+  expect(said.pop()).toBe('swift: broken');
+  expect(said.filter((line) => !line.endsWith('fine'))).toEqual([]);
+  expect(said.length).toBeGreaterThan(8);
 });

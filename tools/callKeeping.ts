@@ -12,7 +12,8 @@ import {
 } from 'expo/config-plugins';
 
 const SERVICE = 'io.wazo.callkeep.VoiceConnectionService';
-/** The calls' sound module looks for this name. */
+/** The calls' sound module looks for the first name, and the channel of the notices that ring for the second. */
+const RINGBACK = 'incallmanager_ringback.mp3';
 const RINGTONE = 'incallmanager_ringtone.mp3';
 const ringtone = (root: string) => path.join(root, 'app/assets/sounds/ringtone.mp3');
 
@@ -27,7 +28,6 @@ const withService: ConfigPlugin = (config) =>
         // @ts-expect-error The list of attributes is not complete.
         'android:label': '@string/app_name',
         'android:permission': 'android.permission.BIND_TELECOM_CONNECTION_SERVICE',
-        'android:foregroundServiceType': 'camera|microphone',
         'android:exported': 'true',
       },
       'intent-filter': [{ action: [{ $: { 'android:name': 'android.telecom.ConnectionService' } }] }],
@@ -124,22 +124,23 @@ const withPushes: ConfigPlugin = (config) => {
   });
 };
 
-/** Both phones look for the ringtone in their own place. */
+/** Both phones look for sounds in their own place. */
 const withRingtone: ConfigPlugin = (config) => {
   const android = withDangerousMod(config, [
     'android',
     (next) => {
       const folder = path.join(next.modRequest.platformProjectRoot, 'app/src/main/res/raw');
       fs.mkdirSync(folder, { recursive: true });
-      fs.copyFileSync(ringtone(next.modRequest.projectRoot), path.join(folder, RINGTONE));
+      for (const name of [RINGBACK, RINGTONE])
+        fs.copyFileSync(ringtone(next.modRequest.projectRoot), path.join(folder, name));
       return next;
     },
   ]);
   return withXcodeProject(android, (next) => {
     const { platformProjectRoot, projectRoot, projectName = '' } = next.modRequest;
-    fs.copyFileSync(ringtone(projectRoot), path.join(platformProjectRoot, projectName, RINGTONE));
+    fs.copyFileSync(ringtone(projectRoot), path.join(platformProjectRoot, projectName, RINGBACK));
     IOSConfig.XcodeUtils.addResourceFileToGroup({
-      filepath: `${projectName}/${RINGTONE}`,
+      filepath: `${projectName}/${RINGBACK}`,
       groupName: projectName,
       project: next.modResults,
       isBuildFile: true,
@@ -148,7 +149,7 @@ const withRingtone: ConfigPlugin = (config) => {
   });
 };
 
-/** The call's service keeps camera and microphone while the app is behind others; the sound may go to a headset. */
+/** What `modules/velkor-calls` needs to keep camera and microphone behind other apps; the sound may go to a headset. */
 const PERMISSIONS = [
   'FOREGROUND_SERVICE',
   'FOREGROUND_SERVICE_CAMERA',

@@ -62,6 +62,7 @@ const nothing = (known = {}) =>
       if (key === 'then' || typeof key === 'symbol') return undefined;
       // Native classes carry a capital; packages extend them.
       if (/^[A-Z]/.test(key)) return class {};
+      if (key === 'addListener') return () => ({ remove() {} });
       return key.endsWith('Async') ? async () => undefined : () => undefined;
     },
     has: () => true,
@@ -93,6 +94,10 @@ function exchange(id, method, url, headers, data) {
     emit('didCompleteNetworkResponse', [id, status ? null : 'No line', false]);
   };
   open++;
+  if (url.endsWith('/call/ringing')) {
+    const reply = { ...CALL, command: 'ringing', result: 'success', offer: JSON.stringify(DESCRIPTION) };
+    return void setTimeout(() => done(200, {}, JSON.stringify(reply)), 0);
+  }
   line({ method, url, headers, body: data?.string }, done);
 }
 
@@ -114,6 +119,13 @@ if (PLAN) globalThis.VELKOR_SETTINGS = PLAN.settings;
 // The toolkit puts a `performance` of its own in the place of this one.
 const { performance: measured } = globalThis;
 const clock = () => measured.now();
+
+/** What a call changes on the phone around the app. */
+const around = { isAboveLock: false, hasSound: false, usesCamera: false };
+/** The friend who rings at the end of the walk. */
+const CALL = { callId: 901, uuid: '0badcafe-0000-4000-8000-000000000901' };
+const DESCRIPTION = { type: 'offer', sdp: 'v=0' };
+const described = async () => ({ sdpInfo: DESCRIPTION, transceiversInfo: [] });
 
 const screen = { width: 1080, height: 2340, scale: 3, fontScale: 1 };
 const points = { width: 360, height: 780, scale: 3, fontScale: 1 };
@@ -181,7 +193,27 @@ const constants = {
       const side = { id, rtpParameters: { encodings: [], codecs: [], headerExtensions: [], rtcp: {} } };
       return { transceiverOrder: 0, sender: side, transceiver: { id, sender: side, receiver: side } };
     },
+    peerConnectionCreateAnswer: described,
+    peerConnectionSetLocalDescription: described,
+    peerConnectionSetRemoteDescription: described,
+    audioSessionDidActivate: () => void (around.hasSound = true),
+    audioSessionDidDeactivate: () => void (around.hasSound = false),
   },
+  RNCallKeep: {
+    // A phone that lacks the settings to which the question leads: nothing opens.
+    checkPhoneAccountPermission: async () => true,
+    checkPhoneAccountEnabled: async () => true,
+    displayIncomingCall: (uuid) => void (around.ringing = uuid),
+    endAllCalls() {
+      around.ringing = undefined;
+      if (os === 'ios') emit('RNCallKeepDidDeactivateAudioSession');
+    },
+  },
+  DialogManagerAndroid: {
+    getConstants: () => ({ buttonClicked: 'buttonClicked', dismissed: 'dismissed', buttonPositive: -1 }),
+    showAlert: (_words, _fail, choose) => choose('buttonClicked', -1),
+  },
+  AppState: { getConstants: () => ({ initialAppState: 'active' }) },
   PermissionsAndroid: {
     checkPermission: async () => true,
     requestPermission: async () => 'granted',
@@ -201,7 +233,13 @@ const constants = {
       ),
   },
   NativePerformanceCxx: { now: clock },
-  RNUnlockDevice: { wait: (ms) => new Promise((done) => setTimeout(done, ms)) },
+  RNUnlockDevice: {
+    wait: (ms) => new Promise((done) => setTimeout(done, ms)),
+    unlock: () => void (around.isAboveLock = true),
+    lock: () => void (around.isAboveLock = false),
+    talk: (_title, _text, hasCamera) => void (around.usesCamera = hasCamera),
+    stopTalking: () => void (around.usesCamera = false),
+  },
   NativeMicrotasksCxx: { queueMicrotask },
   RNCSafeAreaContext: {
     getConstants: () => ({
@@ -394,8 +432,8 @@ Object.defineProperty(globalThis, '__d', {
     Object.defineProperty(globalThis, '__d', { value, writable: true });
   },
 });
-const exported = (name) =>
-  ran.find(({ exports }) => exports && Object.prototype.hasOwnProperty.call(exports, name))?.exports[name];
+const has = (value, name) => Boolean(value) && Object.prototype.hasOwnProperty.call(value, name);
+const exported = (name) => ran.find(({ exports }) => has(exports, name))?.exports[name];
 
 const pause = (ms) => new Promise((done) => setTimeout(done, ms));
 async function until(what, isSo) {
@@ -433,6 +471,34 @@ const onTop = () => {
 /** A page with fewer views shows nothing. */
 const FEW = 5;
 
+/** A friend rings, is answered on the phone's own call screen, and hangs up: then all is as it was. */
+async function takeCall(app) {
+  const calls = ran.find(({ exports }) => has(exports?.default, 'handleWSMessage')).exports.default;
+  const hear = (frame) => calls.handleWSMessage({ ...frame, callId: CALL.callId });
+  const route = () => app.rootNavigation.getCurrentRoute()?.name;
+  // The last screen's own call ends first.
+  await settled();
+  const before = JSON.stringify(around);
+  if (os === 'android') {
+    let isAnswered = false;
+    void exported('callScreen')
+      .allow()
+      .finally(() => (isAnswered = true));
+    await until('an end of the question whether calls may ring', () => isAnswered);
+  }
+  hear({ ...CALL, command: 'onCall', type: 'VIDEO', hasVideo: true, callerName: 'Huy' });
+  await until('the call on the phone', () => around.ringing === CALL.uuid);
+  emit('RNCallKeepPerformAnswerCallAction', { callUUID: CALL.uuid });
+  if (os === 'ios') emit('RNCallKeepDidActivateAudioSession');
+  await until('the answered call', () => route() === 'AnswerCallScreen');
+  await until('its sound, and the app above the lock', () =>
+    os === 'ios' ? around.hasSound : around.isAboveLock && around.usesCamera,
+  );
+  hear({ command: 'onHangup' });
+  await until('the end of the call', () => route() !== 'AnswerCallScreen');
+  await until('the phone as it was before the call', () => JSON.stringify(around) === before);
+}
+
 /** Logs in and opens one screen after another. */
 async function walk({ settings, login, screens, few }) {
   const app = exported('appBridge');
@@ -452,7 +518,8 @@ async function walk({ settings, login, screens, few }) {
     if (problems.length > before || length < FEW) trouble(`  ... at ${name} (${length} views)`);
     if (app.rootNavigation.canGoBack()) app.rootNavigation.goBack();
   }
-  return `${named.size + others.length} screens drawn`;
+  await takeCall(app);
+  return `${named.size + others.length} screens drawn, one call answered`;
 }
 
 /** Starts the application that the bundle has registered, up to its first screen or through the plan. */

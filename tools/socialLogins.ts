@@ -21,7 +21,7 @@ export function socialLogins(
         clientToken: facebookClientToken,
         displayName,
         scheme: `fb${facebookAppId}`,
-        // Only who logs in with Facebook is told to it.
+        // Only who logs in with Facebook is told to it. On iPhones its own part starts with the app all the same.
         isAutoInitEnabled: false,
         autoLogAppEventsEnabled: false,
         advertiserIDCollectionEnabled: false,

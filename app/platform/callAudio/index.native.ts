@@ -1,15 +1,24 @@
 import InCallManager from 'react-native-incall-manager';
 import type { CallAudio } from './types';
 
+/** What the user has chosen. A call that starts forgets it. */
+let isLoud: boolean | undefined;
+
 export const callAudio: CallAudio = {
-  start: (media) => InCallManager.start({ media }),
-  stop: () => InCallManager.stop(),
-  // The sound that the build packs under the module's own name; without a vibration, until it is stopped.
-  startRingtone: () => InCallManager.startRingtone('_BUNDLE_', 0, 'playback', 0),
-  stopRingtone() {
-    InCallManager.stopRingtone();
-    InCallManager.stopRingback();
+  start(media) {
+    InCallManager.start({ media });
+    if (isLoud !== undefined) InCallManager.setForceSpeakerphoneOn(isLoud);
   },
-  speaker: (on) => InCallManager.setForceSpeakerphoneOn(on),
+  stop() {
+    isLoud = undefined;
+    InCallManager.stop();
+  },
+  // The build packs it under the module's own name. The module's ringtone would take the sound from the call for good.
+  startRingtone: () => InCallManager.startRingback('_BUNDLE_'),
+  stopRingtone: () => InCallManager.stopRingback(),
+  speaker(on) {
+    isLoud = on;
+    InCallManager.setForceSpeakerphoneOn(on);
+  },
   keepScreenOn: (on) => InCallManager.setKeepScreenOn(on),
 };

@@ -1,8 +1,9 @@
 import { requireOptionalNativeModule } from 'expo';
 import * as Notifications from 'expo-notifications';
 import { AppState } from 'react-native';
-import RNCallKeep from 'react-native-callkeep';
-import { settings } from '@/constants/settings';
+import RNCallKeep, { CONSTANTS } from 'react-native-callkeep';
+import InCallManager from 'react-native-incall-manager';
+import { RTCAudioSession } from 'react-native-webrtc';
 import { device } from '../device';
 import type { CallScreen, ShownCall } from './types';
 
@@ -15,18 +16,13 @@ export const callKeepingOptions = {
     cancelButton: 'Để sau',
     okButton: 'OK',
     additionalPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.CAMERA'],
-    foregroundService: {
-      channelId: `${settings.chatHost.replace(/:\d+$/, '')}.call`,
-      channelName: 'Foreground service for Velkor call',
-      notificationTitle: 'Velkor is running on background',
-      notificationIcon: '',
-    },
   },
 };
 
-/** Ours: it lifts the lock, and its timer runs while the app is behind others (Android). */
+/** Ours: it keeps the app above the phone's lock, and its timer runs while the app is behind others (Android). */
 interface Native {
   unlock(): void;
+  lock(): void;
   wait(ms: number): Promise<void>;
 }
 const native = requireOptionalNativeModule<Native>('RNUnlockDevice');
@@ -40,17 +36,22 @@ const TO_FRONT = 10;
 const RINGTONE = 'incallmanager_ringtone.mp3';
 const CHANNEL = 'velkor-call-channel-id';
 
+/** By then (ms) the phone's settings have opened, or this phone has no such screen. */
+const OPENS = 3000;
+
 /** When the user has come back from the phone's settings. */
 const nextReturn = () =>
   new Promise<void>((done) => {
     let hasLeft = false;
+    const end = () => {
+      listener.remove();
+      done();
+    };
     const listener = AppState.addEventListener('change', (state) => {
-      if (state === 'active' && hasLeft) {
-        listener.remove();
-        done();
-      }
+      if (state === 'active' && hasLeft) end();
       hasLeft ||= state !== 'active';
     });
+    setTimeout(() => hasLeft || end(), OPENS);
   });
 
 async function ringWithNotice({ name, hasVideo }: ShownCall) {
@@ -81,6 +82,10 @@ interface EarlyEvent {
   data: { callUUID: string };
 }
 
+/** An iPhone gives a call its sound when the user answers, and takes it back: whoever plays and records waits for that. */
+const takeSound = () => RTCAudioSession.audioSessionDidActivate();
+const returnSound = () => RTCAudioSession.audioSessionDidDeactivate();
+
 const isAllowed = async () => Boolean(await RNCallKeep.checkPhoneAccountEnabled());
 
 export const callScreen: CallScreen = {
@@ -91,18 +96,25 @@ export const callScreen: CallScreen = {
     return isAllowed();
   },
 
-  listen({ onAnswer, onEnd }) {
+  listen({ onAnswer, onEnd, onMute }) {
     const listeners = [
       // First: it brings what happened before anybody listened.
       RNCallKeep.addEventListener('didLoadWithEvents', (events) => {
         for (const { name, data } of events as EarlyEvent[]) {
           if (name === 'RNCallKeepPerformAnswerCallAction') onAnswer(data.callUUID);
           if (name === 'RNCallKeepPerformEndCallAction') onEnd(data.callUUID);
+          if (name === 'RNCallKeepDidActivateAudioSession') takeSound();
+          if (name === 'RNCallKeepDidDeactivateAudioSession') returnSound();
         }
         RNCallKeep.clearInitialEvents();
       }),
       RNCallKeep.addEventListener('answerCall', ({ callUUID }) => onAnswer(callUUID)),
       RNCallKeep.addEventListener('endCall', ({ callUUID }) => onEnd(callUUID)),
+      RNCallKeep.addEventListener('didActivateAudioSession', takeSound),
+      RNCallKeep.addEventListener('didDeactivateAudioSession', returnSound),
+      RNCallKeep.addEventListener('didPerformSetMutedCallAction', ({ callUUID, muted }) =>
+        onMute(callUUID, muted),
+      ),
     ];
     if (isAndroid) {
       // Asks nothing: the user is asked when the first call comes.
@@ -131,8 +143,20 @@ export const callScreen: CallScreen = {
     RNCallKeep.setCurrentCallActive(uuid);
   },
 
+  speaker(uuid, on) {
+    if (isAndroid) void RNCallKeep.setAudioRoute(uuid, on ? 'Speaker' : 'Phone');
+  },
+  mute(uuid, muted) {
+    if (isAndroid) InCallManager.setMicrophoneMute(muted);
+    else RNCallKeep.setMutedCall(uuid, muted);
+  },
+
   end: (uuid) => RNCallKeep.endCall(uuid),
-  endAll: () => RNCallKeep.endAllCalls(),
+  miss: (uuid) => RNCallKeep.reportEndCallWithUUID(uuid, CONSTANTS.END_CALL_REASONS.MISSED),
+  endAll() {
+    native?.lock();
+    RNCallKeep.endAllCalls();
+  },
 
   after(ms, run) {
     let isWanted = true;

@@ -94,9 +94,12 @@ export const callScreen: CallScreen = {
     return close;
   },
   handOver: () => window.focus(),
+  speaker: () => {},
+  mute: () => {},
   end(uuid) {
     if (card?.uuid === uuid.toLowerCase()) close();
   },
+  miss: () => {},
   endAll: close,
   after(ms, run) {
     const timer = setTimeout(run, ms);

@@ -1,6 +1,25 @@
+import { requireOptionalNativeModule } from 'expo';
+import { AppState } from 'react-native';
 import { mediaDevices, RTCPeerConnection, RTCView, type MediaStream } from 'react-native-webrtc';
 import { makePeer } from './makePeer';
-import type { MediaViewProps, Rtc } from './types';
+import type { Media, MediaViewProps, Rtc } from './types';
+
+/** Ours, on Android: a notice, without which camera and microphone rest while the app is behind others. */
+const notice = requireOptionalNativeModule<{
+  talk(title: string, text: string, hasCamera: boolean): void;
+  stopTalking(): void;
+}>('RNUnlockDevice');
+
+const open = new Set<Media>();
+
+/** Only an app that is seen may show it. */
+function tellUse() {
+  const hasCamera = [...open].some((media) => media.getVideoTracks().length > 0);
+  if (!open.size) notice?.stopTalking();
+  else if (AppState.currentState === 'active')
+    notice?.talk('Cuộc gọi đang diễn ra', 'Chạm để quay lại cuộc gọi.', hasCamera);
+}
+AppState.addEventListener('change', () => open.size && tellUse());
 
 interface Device {
   kind: string;
@@ -37,6 +56,8 @@ export const rtc: Rtc = {
       },
     });
     if (!media || typeof media === 'boolean') throw new Error('The phone gives no media');
+    open.add(media);
+    tellUse();
     return media;
   },
 
@@ -50,6 +71,8 @@ export const rtc: Rtc = {
   release(media) {
     for (const track of media.getTracks()) track.stop();
     (media as MediaStream).release();
+    open.delete(media);
+    tellUse();
   },
 };
 

@@ -48,7 +48,10 @@ const GoogleLoginHelper = {
 
 const isFacebookKnown = Boolean(settings.facebookAppId && settings.facebookClientToken);
 
-/** Its native part throws without an account, so nothing but its own login touches it. */
+/**
+ * Its native part throws without an account, so no code of ours but its own login touches it. An iPhone's build with an
+ * account starts that part with the app, to bring people back from Facebook.
+ */
 async function facebook() {
   const library = await import('react-native-fbsdk-next');
   library.Settings.initializeSDK();

@@ -11,17 +11,19 @@ import type { CallInfo } from './frames';
 const PATIENCE = 60_000;
 /** How soon the app's screens are looked for again while it starts (ms). */
 const START = 100;
+/** An app that may come forward by itself has done so by then (ms). */
+const FORWARD = 3000;
 
 /** The call that the phone's own call screen shows. */
-let shown: { uuid: string; isAnswered: boolean; stopTimer: () => void; takeBack?: () => void } | null = null;
+let shown: { call: ShownCall; isAnswered: boolean; stopTimer: () => void; takeBack?: () => void } | null =
+  null;
 /** What happened there before the call's record had reached the app: a push may start the app's code. */
 let early: { uuid: string; replay: (uuid: string) => void } | null = null;
 let stopListening: (() => void) | undefined;
-let declined = () => {};
-let settled = () => {};
+let told = { declined() {}, settled() {}, muted(_muted: boolean) {} };
 
 // An iPhone writes them in capitals.
-const isShown = (uuid: string) => shown?.uuid === uuid.toLowerCase();
+const isShown = (uuid: string) => shown?.call.uuid === uuid.toLowerCase();
 
 /** A call may be answered before the app has a screen. */
 function openCall(uuid: string) {
@@ -40,6 +42,12 @@ function onAnswerCallAction(uuid: string) {
   shown.stopTimer();
   openCall(uuid);
   callScreen.handOver(uuid);
+  const { call } = shown;
+  if (device.os === 'android')
+    shown.stopTimer = callScreen.after(
+      FORWARD,
+      () => isShown(uuid) && !isSeen() && void noticeUntilSeen(call),
+    );
 }
 
 function onEndCallAction(uuid: string) {
@@ -47,7 +55,7 @@ function onEndCallAction(uuid: string) {
   if (!shown || !isShown(uuid)) return;
   // On Android an answered call goes on in the app, whose own button ends it.
   if (shown.isAnswered && device.os === 'android') return;
-  declined();
+  told.declined();
 }
 
 const isSeen = () => AppState.currentState === 'active' && Boolean(appBridge.rootNavigation?.isReady());
@@ -61,28 +69,33 @@ async function showIfAllowed(call: ShownCall) {
   return true;
 }
 
-/** The question needs a screen, and Android lets no app come forward by itself: a notice rings until the user comes. */
-async function ringUntilSeen(call: ShownCall) {
+/** Newer Android phones let no app come forward by itself: a notice rings until the user comes. */
+async function noticeUntilSeen(call: ShownCall) {
   const takeBack = callScreen.announce(call);
   if (shown) shown.takeBack = takeBack;
   while (isShown(call.uuid) && !isSeen()) await sleep(START);
   takeBack();
-  if (!(await showIfAllowed(call)) && isShown(call.uuid)) declined();
+}
+
+/** The question needs a screen. */
+async function ringUntilSeen(call: ShownCall) {
+  await noticeUntilSeen(call);
+  if (!(await showIfAllowed(call)) && isShown(call.uuid)) told.declined();
 }
 
 /** Calls on the phone's own call screen. One at a time: what happens to any other there changes nothing here. */
 export const RNCallManager = {
   /**
-   * `whenDeclined`: the user has ended the call there, or nobody has taken it. `whenSettled`: it is another tab's, which
-   * has told the server.
+   * `declined`: the user has ended the call there, or nobody has taken it. `settled`: it is another tab's, which has told
+   * the server. `muted`: the user has switched the microphone there.
    */
-  init(whenDeclined: () => void, whenSettled: () => void) {
-    declined = whenDeclined;
-    settled = whenSettled;
+  init(listener: typeof told) {
+    told = listener;
     stopListening ??= callScreen.listen({
       onAnswer: onAnswerCallAction,
       onEnd: onEndCallAction,
-      onSettled: (uuid) => isShown(uuid) && !shown?.isAnswered && settled(),
+      onSettled: (uuid) => isShown(uuid) && !shown?.isAnswered && told.settled(),
+      onMute: (uuid, muted) => isShown(uuid) && told.muted(muted),
     });
   },
 
@@ -98,12 +111,10 @@ export const RNCallManager = {
   async displayIncomingCallNow(frame: CallInfo, isUp = false): Promise<boolean> {
     shown?.stopTimer();
     const uuid = (frame.uuid ?? randomId()).toLowerCase();
-    const stopTimer = callScreen.after(PATIENCE, () => isShown(uuid) && !shown?.isAnswered && declined());
-    shown = { uuid, isAnswered: false, stopTimer };
-    const before = early;
-    early = null;
-    if (before?.uuid === uuid) before.replay(uuid);
-    if (isUp || before?.uuid === uuid) return true;
+    const stopTimer = callScreen.after(
+      PATIENCE,
+      () => isShown(uuid) && !shown?.isAnswered && told.declined(),
+    );
     const call: ShownCall = {
       uuid,
       phone: frame.caller?.phone ?? '',
@@ -111,6 +122,11 @@ export const RNCallManager = {
       type: frame.type,
       hasVideo: frame.type === 'VIDEO',
     };
+    shown = { call, isAnswered: false, stopTimer };
+    const before = early;
+    early = null;
+    if (before?.uuid === uuid) before.replay(uuid);
+    if (isUp || before?.uuid === uuid) return true;
     if (isSeen() || device.os !== 'android' || (await callScreen.isAllowed())) return showIfAllowed(call);
     if (isShown(uuid)) void ringUntilSeen(call);
     return true;
@@ -121,10 +137,14 @@ export const RNCallManager = {
 
   isAnswered: () => Boolean(shown?.isAnswered),
 
-  /** The call is over, whoever ended it. */
+  speaker: (on: boolean) => shown?.isAnswered && callScreen.speaker(shown.call.uuid, on),
+  mute: (muted: boolean) => shown?.isAnswered && callScreen.mute(shown.call.uuid, muted),
+
+  /** The call is over, whoever ended it. One that was declined there is no longer on the phone's call screen. */
   release() {
     shown?.stopTimer();
     shown?.takeBack?.();
+    if (shown && !shown.isAnswered) callScreen.miss(shown.call.uuid);
     shown = null;
     callScreen.endAll();
   },

@@ -315,6 +315,7 @@ function clean(holder?: PeerHolder) {
   dispatch(WebRTCActions.setLocalStream(null));
   dispatch(WebRTCActions.setRemoteStream(null));
   dispatch(WebRTCActions.setInterrupted(false));
+  dispatch(WebRTCActions.setAudio(true));
   if (ringing) dispatch(WebRTCActions.setRingingState(null));
   if (callId) {
     dispatch(WebRTCActions.setCallId(null));
@@ -385,7 +386,11 @@ function announce(frame: CallInfo, isUp = false) {
   dispatch(WebRTCActions.setVideo(hasVideo));
   dispatch(WebRTCActions.setCallInfo(frame));
   dispatch(WebRTCActions.setRingingState(callId));
-  RNCallManager.init(() => clean(), forget);
+  RNCallManager.init({
+    declined: () => clean(),
+    settled: forget,
+    muted: (next) => rtcState().audio === next && mute(next),
+  });
   watchLine();
   awaitTalk();
   void ring(frame, callId, isUp);
@@ -563,6 +568,15 @@ const showsVideo = (media: unknown) => {
   return tracks.some(({ enabled }) => enabled);
 };
 
+/** Before camera and microphone are open it is only a wish. */
+function mute(muted: boolean) {
+  dispatch(WebRTCActions.setAudio(!muted));
+  const media = localMedia();
+  if (!media) return;
+  enable(media.getAudioTracks(), !muted);
+  CallCommand.speakerStatus(call.callId, muted ? 'speaker_off' : 'speaker_on');
+}
+
 /** The calls between users: their signals, their media and how they end. */
 const WebRTCWSUtil = {
   startWebcam,
@@ -582,10 +596,8 @@ const WebRTCWSUtil = {
   },
 
   setMute(muted: boolean) {
-    const media = localMedia();
-    if (!media) return;
-    enable(media.getAudioTracks(), !muted);
-    CallCommand.speakerStatus(call.callId, muted ? 'speaker_off' : 'speaker_on');
+    mute(muted);
+    RNCallManager.mute(muted);
   },
   /** False when there is no camera to turn on. */
   toggleCamera(on: boolean) {
@@ -598,7 +610,10 @@ const WebRTCWSUtil = {
     const media = localMedia();
     if (media) turnCamera(media, call.peerRef?.current);
   },
-  loudSperker: (on: boolean) => callAudio.speaker(on),
+  loudSperker(on: boolean) {
+    callAudio.speaker(on);
+    RNCallManager.speaker(on);
+  },
   keepScreenOn: (on: boolean) => callAudio.keepScreenOn(on),
 
   hasVideo: () => hasVideo,

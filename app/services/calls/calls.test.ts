@@ -414,6 +414,55 @@ test('a push for a call long over stops ringing; without an answer the notice is
   expect([status(), sent()]).toEqual(['', ['reject 5', 'reject 6']]);
 });
 
+test('a phone that lets no app come forward calls its user in, once they have answered', async () => {
+  const takeBack = jest.fn();
+  const notice = jest.spyOn(callScreen, 'announce').mockReturnValue(takeBack);
+  const isSeen = jest.spyOn(AppState, 'currentState', 'get').mockReturnValue('background');
+  jest.useFakeTimers();
+  jest.spyOn(CallApi, 'ringing').mockResolvedValue(rings(5) as never);
+  void WebRTCWSUtil.handleWSMessage(incoming(5));
+  await jest.advanceTimersByTimeAsync(10);
+  phone.onAnswer('AB-5');
+  await jest.advanceTimersByTimeAsync(4000);
+  expect([notice.mock.calls.length, takeBack.mock.calls.length]).toEqual([1, 0]);
+  isSeen.mockReturnValue('active');
+  await jest.advanceTimersByTimeAsync(100);
+  expect(takeBack).toHaveBeenCalled();
+});
+
+test('the microphone’s button is one, on the phone’s call screen and in the app', async () => {
+  const tell = jest.spyOn(callScreen, 'mute');
+  await joined();
+  const isHeard = () => {
+    const { audio, localStream } = store.getState().webRTC;
+    const [track] = (localStream as ReturnType<typeof makeMedia>).getAudioTracks();
+    return [audio, track.enabled];
+  };
+  sent();
+  phone.onMute('AB-5', true);
+  expect([isHeard(), sent(), tell.mock.calls]).toEqual([[false, false], ['speakerStatus 5'], []]);
+  WebRTCWSUtil.setMute(false);
+  // The phone tells what it has been told.
+  phone.onMute('AB-5', false);
+  expect([isHeard(), sent(), tell.mock.calls]).toEqual([
+    [true, true],
+    ['speakerStatus 5'],
+    [['ab-5', false]],
+  ]);
+  WebRTCWSUtil.setMute(true);
+  WebRTCWSUtil.clean();
+  expect(store.getState().webRTC.audio).toBe(true);
+});
+
+test('the phone lists a call as missed that nobody has answered', async () => {
+  const missed = jest.spyOn(callScreen, 'miss');
+  await rung();
+  await hear({ command: 'onCancel', callId: 5 });
+  await joined();
+  WebRTCWSUtil.clean();
+  expect(missed.mock.calls).toEqual([['ab-5']]);
+});
+
 test('a third person who rings in between is refused by their own id', async () => {
   await joined();
   sent();
@@ -447,7 +496,7 @@ test('who calls a friend while another one rings declines that one, whose end le
 
 test('an answer on the phone that came before the call’s record opens the call all the same', async () => {
   jest.spyOn(CallApi, 'ringing').mockResolvedValue(rings(5) as never);
-  RNCallManager.init(WebRTCWSUtil.clean, () => {});
+  RNCallManager.init({ declined: WebRTCWSUtil.clean, settled() {}, muted() {} });
   phone.onAnswer('AB-5');
   expect(navigate).not.toHaveBeenCalled();
   WebRTCWSUtil.announce(incoming(5), true);

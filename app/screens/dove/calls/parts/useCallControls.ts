@@ -2,12 +2,13 @@ import { useEffect, useState } from 'react';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { tellRefused } from '@/services/pickPhoto';
 import WebRTCWSUtil from '@/services/calls/WebRTCWSUtil';
-import { useLocalStream, useVideo } from '@/store/calls/selectors';
+import { useAudio, useLocalStream, useVideo } from '@/store/calls/selectors';
 
 /** What the user does to a running call. `video`: it begins with the camera on. */
 export function useCallControls(video: boolean) {
   const remoteVideo = useVideo();
-  const [muted, setMuted] = useState(false);
+  // The phone's own call screen has such a button, too.
+  const muted = !useAudio();
   const [cameraOn, setCameraOn] = useState(video);
   const [speakerOn, setSpeakerOn] = useState(video);
 
@@ -36,10 +37,7 @@ export function useCallControls(video: boolean) {
     muted,
     cameraOn,
     speakerOn,
-    toggleMute() {
-      WebRTCWSUtil.setMute(!muted);
-      setMuted(!muted);
-    },
+    toggleMute: () => WebRTCWSUtil.setMute(!muted),
     toggleCamera() {
       if (!WebRTCWSUtil.toggleCamera(!cameraOn) && !cameraOn && isOpen) return tellRefused('máy ảnh');
       setCameraOn(!cameraOn);
