@@ -12,7 +12,6 @@ import { NotificationApi } from '@/services/api/NotificationApi';
 import * as openOrders from '@/shared/orders/openOrders';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { AppActions } from '@/store/app/AppSlice';
-import * as packageSwitch from '@/store/packages/resumeSwitch';
 import * as reports from '@/store/payment/reports';
 import { rootReducer } from '@/store/rootReducer';
 import type { RootState } from '@/store/RootState';
@@ -193,19 +192,18 @@ test('money and packages are asked for again when the app comes back after a whi
 test('what was cut off is resumed for everybody who comes, visitors too, but not when a login is renewed', async () => {
   const resumed = [
     jest.spyOn(reports, 'sendReports').mockResolvedValue(),
-    jest.spyOn(packageSwitch, 'resumeSwitch').mockResolvedValue(),
     jest.spyOn(openOrders, 'resumeOrders').mockResolvedValue(),
   ];
   const times = () => resumed.map(({ mock }) => mock.calls.length);
   silence(NotificationApi, LoyaltyApi, AccountApi);
   const loads = jest.mocked(NotificationApi.getNotificationList);
   renderHook(useFirstLoads, { wrapper });
-  await waitFor(() => expect(times()).toEqual([1, 1, 1]));
+  await waitFor(() => expect(times()).toEqual([1, 1]));
   login({ userId: 1, apiSecret: 'a' });
-  await waitFor(() => expect(times()).toEqual([2, 2, 2]));
+  await waitFor(() => expect(times()).toEqual([2, 2]));
   dispatch(AccountActions.renew({ apiSecret: 'b', refreshKey: 'c' }));
   await waitFor(() => expect(loads).toHaveBeenCalledTimes(2));
-  expect(times()).toEqual([2, 2, 2]);
+  expect(times()).toEqual([2, 2]);
 });
 
 test('data is due again after five minutes, or when the user comes back to a login state', () => {

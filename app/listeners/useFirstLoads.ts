@@ -7,7 +7,6 @@ import { useAppDispatch } from '@/store/hooks';
 import { askSteadily } from '@/store/known/askSteadily';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import { thunkGetNotifications } from '@/store/notification/operations';
-import { resumeSwitch } from '@/store/packages/resumeSwitch';
 import { sendReports } from '@/store/payment/reports';
 import { useApiSecret, useUserId, useVelkorUser } from '@/store/account/selectors';
 import { afterInteractions } from '@/utils/afterInteractions';
@@ -38,7 +37,7 @@ export function useFirstLoads() {
   // What was under way when the app was closed or its user left, also of those who buy without an account. Renewed secrets
   // are no new start: what is under way then goes on.
   useEffect(() => {
-    const resumed = afterInteractions(() => void settleAll([sendReports(), resumeSwitch(), resumeOrders()]));
+    const resumed = afterInteractions(() => void settleAll([sendReports(), resumeOrders()]));
     return () => resumed.cancel();
   }, [userId]);
 

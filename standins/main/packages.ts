@@ -9,6 +9,8 @@ import type { World } from '../world';
 declare module '../world' {
   interface World {
     registered?: Record<string, Registered[]>;
+    /** What packages cost since today, by code. The catalogue that the app holds still says the old price. */
+    newPrices?: Record<string, number>;
   }
 }
 
@@ -214,12 +216,15 @@ export const inUse = (world: World, userId: string) =>
     };
   });
 
+const priceOf = ({ code, price }: Package, { newPrices }: World) => newPrices?.[code] ?? price;
+
 /** The list is the same for everybody; only the detail knows what the asker has. */
 const seenBy = (pack: Package, world: World, userId: string | null) => {
   const mine = userId ? registeredOf(world, userId).map(({ packageCode }) => packageCode) : [];
   const isBase = basePackages.some(({ code }) => code === pack.code);
   return {
     ...pack,
+    price: priceOf(pack, world),
     registered: mine.includes(pack.code) ? 1 : 0,
     cancelOld:
       isBase && mine.some((code) => code !== pack.code && basePackages.some((one) => one.code === code))
@@ -269,7 +274,8 @@ export const routes: Routes = {
   'POST /api/package/register': personal((person, { body }, world) => {
     const pack = all.find(({ id }) => String(id) === String(body?.package_id));
     if (!pack) return refuse('Gói cước không còn được cung cấp');
-    if (person.balance < pack.price) return refuse('Tài khoản của bạn không đủ để đăng ký gói cước này');
+    const price = priceOf(pack, world);
+    if (person.balance < price) return refuse('Tài khoản của bạn không đủ để đăng ký gói cước này');
     const mine = registeredOf(world, person.userId);
     if (mine.some(({ packageCode }) => packageCode === pack.code))
       return refuse(`Bạn đang dùng gói ${pack.code}`);
@@ -280,7 +286,7 @@ export const routes: Routes = {
         return refuse(`Bạn cần huỷ gói ${packageCode} trước`);
       mine.splice(old, 1);
     }
-    person.balance -= pack.price;
+    person.balance -= price;
     mine.push({ packageCode: pack.code, packageName: pack.title, expireTime: expiry(pack) });
     earn(walletOf(world, person.userId), pack.point, 'GOI_CUOC', `Đăng ký gói ${pack.code}`);
     const { point, spin } = rewardOf(pack);

@@ -105,27 +105,6 @@ export default [
     release();
   }),
 
-  flow('a package switch goes on where it was, whatever other package a link shows', async (stage) => {
-    const { page, standin } = stage;
-    const [person] = standin.world.subscribers;
-    await start(stage);
-    person.balance = 200000;
-    await openRoute(page, 'DovePackageDetailScreen', { code: 'VK120', register: true });
-    await press(page, 'Đăng ký');
-    await press(page, 'Huỷ gói cũ và đăng ký gói mới');
-    await button(page, 'Đăng ký gói VK120').waitFor();
-    await interrupt(stage);
-    standin.phone.send('link', 'velkor://?action=detailPackageScreen&code=VK90&register=true');
-    await arrive(page, 'DovePackageDetailScreen');
-    await back(page);
-    await press(page, 'Đăng ký gói VK120');
-    await see(page, 'Đăng ký gói VK120 thành công');
-    assert.deepEqual(
-      standin.world.registered![person.userId].map((one: { packageCode: string }) => one.packageCode),
-      ['VK120'],
-    );
-  }),
-
   flow('a bank page and a call stay open below what a notice brings', async (stage) => {
     const { page, standin } = stage;
     await start(stage);

@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { AccountApi } from '@/services/api/AccountApi';
+import { PackageApi } from '@/services/api/PackageApi';
 import { CommonApi } from '@/services/api/CommonApi';
 import { appBridge } from '@/services/appBridge';
 import { fetchConfig } from '@/store/app/operations';
@@ -20,6 +21,8 @@ it('asks nobody to register while it is unknown which package would have to go',
   jest
     .spyOn(AccountApi, 'getProfile')
     .mockResolvedValue({ errors: null, data: [{ type: 1, balance: 90000 }] });
+  const pack = { id: 1, code: 'VK90', price: 90000 };
+  jest.spyOn(PackageApi, 'getPackageDetail').mockResolvedValue({ errors: null, data: pack });
   jest
     .spyOn(AccountApi, 'getRegisteredPackages')
     .mockResolvedValueOnce({ status: 'error', errors: null, answered: false })
@@ -27,7 +30,7 @@ it('asks nobody to register while it is unknown which package would have to go',
     .mockResolvedValueOnce({ errors: null, data: { package: [] } });
   jest.spyOn(CommonApi, 'getConfig').mockResolvedValue({ errors: null, data: {} });
   await store.dispatch(fetchConfig());
-  const { result } = renderHook(() => usePackageActions({ pack: { id: 1, code: 'VK90', price: 90000 } }), {
+  const { result } = renderHook(() => usePackageActions({ pack }), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
   for (const titles of [['failed'], ['failed', 'failed'], ['failed', 'failed', 'Đăng ký gói cước']]) {

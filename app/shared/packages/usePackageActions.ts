@@ -3,10 +3,10 @@ import { settings } from '@/constants/settings';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
-import type { Package } from '@/services/api/PackageApi';
+import { PackageApi, type Package } from '@/services/api/PackageApi';
 import { appBridge } from '@/services/appBridge';
 import { isSuccess } from '@/services/http/isSuccess';
-import { tellFailure } from '@/services/http/tellFailure';
+import { tellFailure, tellUntold } from '@/services/http/tellFailure';
 import { whileBusy } from '@/services/whileBusy';
 import {
   goodNews,
@@ -28,9 +28,10 @@ import {
 } from '@/store/packages/changePackage';
 import { switchOf } from '@/store/packages/switchRules';
 import { buildEvent } from '@/utils/buildEvent';
+import { formatCurrency } from '@/utils/formatCurrency';
 import { once } from '@/utils/once';
 import { recordCTEvent } from '@/utils/recordCTEvent';
-import { tellTooPoor } from './hasMoneyFor';
+import { tellTooPoor } from './tellTooPoor';
 
 interface Given {
   pack: Package | null;
@@ -113,16 +114,18 @@ export function usePackageActions(given: Given) {
     return true;
   };
 
-  /** Asks with the words for what becomes of the package in use. */
-  const askToRegister = (chosen: Package) => {
+  /** Asks with the words for what becomes of the package in use, and with the price if the page shows another one. */
+  const askToRegister = (chosen: Package, shown: Package) => {
     const { code } = chosen;
+    const isPriced = Number(chosen.price) === Number(shown.price);
+    const news = isPriced ? '' : `Gói ${code} hiện có giá ${formatCurrency(chosen.price)}. `;
     const registered = appBridge.store?.getState().account.registeredPackages ?? [];
     const change = switchOf(code, registered, readConfig());
     const register = () => void registerPackage(chosen);
     if (!change)
       return showDoveConfirmDialog({
         title: 'Đăng ký gói cước',
-        message: `Bạn có chắc chắn muốn đăng ký gói cước ${code} cho thuê bao ${phone ?? ''} không?`,
+        message: `${news}Bạn có chắc chắn muốn đăng ký gói cước ${code} cho thuê bao ${phone ?? ''} không?`,
         options: [
           { title: t('Register'), type: 'default', onPress: register },
           { title: 'Để sau', type: 'cancel' },
@@ -132,7 +135,7 @@ export function usePackageActions(given: Given) {
     if (change.way === 'replaced')
       return showDoveConfirmDialog({
         title: 'Xác nhận đăng ký gói',
-        message: `Bạn đang sử dụng gói cước ${packageCode}, hiệu lực đến ${expireTime}, bạn có đồng ý hủy gói ${packageCode} để đăng ký gói ${code} không?`,
+        message: `${news}Bạn đang sử dụng gói cước ${packageCode}, hiệu lực đến ${expireTime}, bạn có đồng ý hủy gói ${packageCode} để đăng ký gói ${code} không?`,
         options: [
           { title: 'Xác nhận', type: 'default', onPress: register },
           { title: 'Để sau', type: 'cancel' },
@@ -147,12 +150,19 @@ export function usePackageActions(given: Given) {
     });
   };
 
-  const checkAndAsk = async (chosen: Package) => {
+  const checkAndAsk = async (shown: Package) => {
     // The configuration tells which packages take each other's place.
     if (!(await whenKnown(fetchConfig))) return;
-    // What is in use now decides on the question, and tells later whether a lost registration was done.
-    const [profile, inUse] = await Promise.all([dispatch(thunkGetProfile()), dispatch(initPackages())]);
+    // The page may be older than the price. What is in use now decides on the question, and tells later whether a lost
+    // registration was done.
+    const [detail, profile, inUse] = await Promise.all([
+      PackageApi.getPackageDetail(shown.id, null, missionCommunityId),
+      dispatch(thunkGetProfile()),
+      dispatch(initPackages()),
+    ]);
     if (!navigation.isFocused() || !thunkGetProfile.fulfilled.match(profile)) return;
+    const { data: chosen } = detail;
+    if (!chosen) return tellUntold(detail);
     const { data } = profile.payload;
     if (!Array.isArray(data)) return tellFailure(profile.payload);
     // On a guess, the package in use might be paid for and lost without a question.
@@ -163,7 +173,7 @@ export function usePackageActions(given: Given) {
     )
       return tellFailure(inUse.payload);
     if (mainBalance(data) < Number(chosen.price)) return tellTooPoor();
-    return askToRegister(chosen);
+    return askToRegister(chosen, shown);
   };
 
   return {

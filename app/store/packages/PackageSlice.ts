@@ -1,14 +1,12 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { additionalPackageList, packageList } from '@/constants/catalogues/packageList';
 import type { Lifetimes } from '@/store/lifetimes';
-import type { OpenSwitch } from './PackageSwitch';
 
 export interface PackageState {
   listPackage: unknown[];
   initPackage: unknown[];
   searchFeature: unknown[];
   listAdditionalPackage: unknown[];
-  openSwitches: OpenSwitch[];
 }
 
 const initialState: PackageState = {
@@ -16,7 +14,6 @@ const initialState: PackageState = {
   initPackage: packageList,
   searchFeature: [],
   listAdditionalPackage: additionalPackageList,
-  openSwitches: [],
 };
 
 export const packageLifetimes: Lifetimes<PackageState> = {
@@ -24,7 +21,6 @@ export const packageLifetimes: Lifetimes<PackageState> = {
   initPackage: 'always',
   searchFeature: 'always',
   listAdditionalPackage: 'always',
-  openSwitches: 'always',
 };
 
 export const PackageSlice = createSlice({
@@ -44,13 +40,6 @@ export const PackageSlice = createSlice({
     },
     resetSearchFeature(state) {
       state.searchFeature = [];
-    },
-    /** Each user has one: a later wish takes its place. */
-    keepSwitch(state, { payload }: PayloadAction<OpenSwitch>) {
-      state.openSwitches = [...state.openSwitches.filter(({ user }) => user !== payload.user), payload];
-    },
-    endSwitch(state, { payload }: PayloadAction<string>) {
-      state.openSwitches = state.openSwitches.filter(({ user }) => user !== payload);
     },
   },
 });

@@ -11,17 +11,4 @@ export interface PackageSwitch {
   ref?: string;
   /** The contest's mission that the registration counts for. */
   missionCommunityId?: string | null;
-  /** The old package has gone already. */
-  isCancelled?: boolean;
-}
-
-/** A switch whose old package is given up, until the new one is there: it outlives the app. */
-export interface OpenSwitch {
-  /** Whose: nobody else may pay for it. */
-  user: string;
-  what: PackageSwitch;
-  /** When something left for the server that it hasn't answered yet, by its own time. */
-  sentAt: number | null;
-  /** That was the registration: the new package may still come. */
-  isRegistering: boolean;
 }

@@ -1,7 +1,7 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
 import { AccountApi, type RegisteredPackage } from '@/services/api/AccountApi';
 import { PackageApi } from '@/services/api/PackageApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
-import { noteEnded, ownKey } from '@/services/http/begun';
 import { appBridge } from '@/services/appBridge';
 import { rowsOf } from '@/services/http/rowsOf';
 import { sendForSure, type Outcome } from '@/services/http/sendForSure';
@@ -12,9 +12,7 @@ import { readDate } from '@/utils/readDate';
 import { readDayFirst } from '@/utils/readDayFirst';
 import { initPackages, thunkGetProfile } from '../account/operations';
 import { loadProfile } from '../loyalty/loadProfile';
-import { endOthers, isExclusive } from './insisting';
-import { openSwitch } from './openSwitch';
-import { PackageAction } from './PackageSlice';
+import { endOthers } from './insisting';
 import type { PackageToBuy } from './PackageSwitch';
 
 type Answer = Awaited<ReturnType<typeof AccountApi.getRegisteredPackages>>;
@@ -83,24 +81,20 @@ interface Registration {
 }
 
 export async function registerForSure({ pack, ref, missionCommunityId, again, send }: Registration) {
-  const open = openSwitch();
   const once = () =>
     PackageApi.registerPackage(pack.id, undefined, undefined, false, ref, missionCommunityId, pack);
-  const outcome = inEarnest(
+  return inEarnest(
     await sendForSure({
       key: registrationKey(pack.id),
       wish: null,
       spends: 'again',
       send: async () => {
-        const mine = ownKey(registrationKey(pack.id));
+        const user = GlobalSettings.UserId;
         const other = await endOthers(pack.code);
-        // Meanwhile somebody else may have logged in, who would pay for it. Nothing has left.
-        if (ownKey(registrationKey(pack.id)) !== mine) {
-          noteEnded(mine);
-          return { status: 'error', errors: null };
-        }
-        if (!other) return (send ?? once)();
-        tellOther(other, pack.code);
+        // Meanwhile somebody else may have logged in, who would pay for it.
+        const isHere = GlobalSettings.UserId === user;
+        if (isHere && !other) return (send ?? once)();
+        if (isHere && other) tellOther(other, pack.code);
         return { status: 'error', errors: null };
       },
       ask: askPackages,
@@ -109,10 +103,6 @@ export async function registerForSure({ pack, ref, missionCommunityId, again, se
       what: `đăng ký gói ${pack.code}`,
     }),
   );
-  // What they had half way through a switch they have now, or something else in its place. It may run for a day only.
-  if (outcome.is === 'done' && open && isExclusive(pack.code))
-    appBridge.store?.dispatch(PackageAction.endSwitch(open.user));
-  return outcome;
 }
 
 export async function cancelForSure({
@@ -123,7 +113,7 @@ export async function cancelForSure({
   return inEarnest(
     await sendForSure({
       key: cancellationKey(code),
-      wish: reason,
+      wish: null,
       spends: true,
       send: () => PackageApi.cancelPackage(code, reason),
       ask: askPackages,

@@ -34,8 +34,7 @@ export function insistOn(code: string, outcome: Insisting['outcome']): Insisting
 }
 
 /** Of these a subscriber has one at a time. */
-export const isExclusive = (code: string) =>
-  codeList(readConfig().packagePhoneDetailChonsoClient).includes(code);
+const isExclusive = (code: string) => codeList(readConfig().packagePhoneDetailChonsoClient).includes(code);
 
 /**
  * Another package of those that a subscriber has one at a time is wished now: what was tried for an earlier one ends.

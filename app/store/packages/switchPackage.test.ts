@@ -6,11 +6,8 @@ import { store } from '@/store/store';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
 import { cancelOldPackage, registerNewPackage, useSwitchState } from './switchPackage';
-import { PackageAction } from './PackageSlice';
 import type { PackageSwitch } from './PackageSwitch';
 import { registerForSure } from './changePackage';
-import { keepSwitch, openSwitch } from './openSwitch';
-import { resumeSwitch } from './resumeSwitch';
 import { codeList, switchOf } from './switchRules';
 
 /** Pauses pass at once; what happens during one is up to the test. */
@@ -97,7 +94,6 @@ it('stops when the user logs out, whoever comes next', async () => {
   mockDuring = () => {};
   store.dispatch(AccountActions.logout());
   logIn(standin());
-  await resumeSwitch();
   standin().clearOrders();
   expect(await register()).toBe('success');
   expect([sent(), shown]).toEqual([2, []]);
@@ -142,92 +138,6 @@ it('sells the next user nothing that the last one was still waiting for', async 
   logIn(standin(), '100202');
   await Promise.all([first, next]);
   expect(sent()).toBe(1);
-});
-
-describe('an app that was closed in the middle of a switch', () => {
-  const registered = () => standin().world.registered!;
-  const navigate = jest.fn();
-  let free: (open: () => void) => void;
-  beforeEach(async () => {
-    await store.dispatch(fetchConfig());
-    navigate.mockClear();
-    free = (open) => open();
-    Object.assign(appBridge, { NavigatorUtil: { navigate, whenFree: (open: () => void) => free(open) } });
-    registered()['100201'] = [what.oldPackage];
-  });
-
-  it('offers the new package to its user alone, until they have it or want it no more', async () => {
-    await cancelOldPackage(what);
-    store.dispatch(AccountActions.logout());
-    logIn(standin(), '100202');
-    await resumeSwitch();
-    expect(shown).toEqual([]);
-
-    store.dispatch(AccountActions.logout());
-    logIn(standin());
-    await resumeSwitch();
-    shown[0].options![0].onPress();
-    expect(navigate).toHaveBeenCalledWith('DoveStepRegisterPackageScreen', { ...what, isCancelled: true });
-    expect(renderHook(() => useSwitchState({ ...what, isCancelled: true })).result.current.step).toBe(1);
-    await resumeSwitch();
-    shown[1].options![1].onPress();
-    await resumeSwitch();
-    expect([shown.length, skipped, sent()]).toEqual([2, 0, 0]);
-  });
-
-  it.each([
-    ['the old package never went', 'cancels', [what.oldPackage], () => {}],
-    [
-      'the new one came late',
-      'registers',
-      [],
-      () => skipped > 20_000 && (registered()['100201'] = [{ packageCode: 'VK120' }]),
-    ],
-  ] as const)('says nothing when %s', async (_, left, held, late) => {
-    registered()['100201'] = [...held];
-    keepSwitch(what)[left]();
-    mockDuring = () => void late();
-    await resumeSwitch();
-    expect([openSwitch(), shown]).toEqual([undefined, []]);
-    expect(skipped).toBeGreaterThan(20_000);
-  });
-
-  it('disturbs nobody, and offers nothing that they have got meanwhile', async () => {
-    await cancelOldPackage(what);
-    let offer = () => {};
-    free = (open) => (offer = open);
-    await resumeSwitch();
-    expect(shown).toEqual([]);
-    await registerForSure({ pack: what.newPackage, again: () => {} });
-    offer();
-    expect([openSwitch(), shown]).toEqual([undefined, []]);
-  });
-
-  it('waits for nothing that left by a clock that ran ahead', async () => {
-    registered()['100201'] = [];
-    store.dispatch(
-      PackageAction.keepSwitch({
-        user: '100201',
-        what,
-        sentAt: Date.now() + 24 * 3600_000,
-        isRegistering: true,
-      }),
-    );
-    await resumeSwitch();
-    expect([skipped, shown.length]).toEqual([0, 1]);
-  });
-
-  it('sells no other package while the new one may still come', async () => {
-    registered()['100201'] = [];
-    keepSwitch(what).registers();
-    let other: Promise<unknown> | undefined;
-    mockDuring = () => {
-      other ??= registerForSure({ pack: { id: 2, code: 'VK90', price: 90000 }, again: () => {} });
-    };
-    await resumeSwitch();
-    await other;
-    expect([sent(), shown.length]).toEqual([0, 1]);
-  });
 });
 
 it.each([

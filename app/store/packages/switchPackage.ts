@@ -8,7 +8,6 @@ import { selectLogged } from '@/store/account/selectors';
 import { sleep } from '@/utils/sleep';
 import { askPackages, cancelForSure, hasCome, refreshAccount, registerForSure } from './changePackage';
 import { insistOn } from './insisting';
-import { keepSwitch } from './openSwitch';
 import type { PackageSwitch } from './PackageSwitch';
 
 /** `unclear`: nobody could say yet. The same step then asks, and sends nothing. */
@@ -28,9 +27,10 @@ const resultOf = (outcome: Outcome<unknown>): Result => {
 };
 
 const START: SwitchState = { step: 0, cancelled: null, registered: null, busy: false };
-const HALF_WAY: SwitchState = { ...START, step: 1, cancelled: 'success' };
 const TRIES = 6;
 const PAUSE = 10_000;
+/** So soon (ms) the second tap of an impatient finger comes. */
+const IMPATIENT = 600;
 
 /** A switch goes on when its screen is left, so what is known of it stands here. */
 const states = new Map<string, SwitchState>();
@@ -56,11 +56,17 @@ const watch = (watcher: () => void) => {
 export function useSwitchState(what: PackageSwitch): SwitchState {
   const [key] = useState(() => {
     const mine = keyOf(what);
-    if (!states.get(mine)?.busy) states.set(mine, what.isCancelled ? HALF_WAY : START);
+    if (!states.get(mine)?.busy) states.set(mine, START);
     return mine;
   });
   return useSyncExternalStore(watch, () => states.get(key) ?? START);
 }
+
+/**
+ * For the dialogs' "try again". Its page may have closed below a dialog: then the page that opened it asks the server
+ * anew, and nothing is bought for what was true before.
+ */
+const whileOpen = (work: () => Promise<void>) => () => void (watchers.size && work());
 
 /** Tells whether the session that was there is still the same one: nobody pays for who was here before. */
 function watchSession() {
@@ -72,8 +78,6 @@ function watchSession() {
   return { stays: () => stays, stop: () => stop?.() };
 }
 
-const GONE: ApiResponse<boolean> = { status: 'error', errors: null };
-
 /**
  * The server needs a while after a cancellation, so a refused registration is tried again. After a lost reply nothing
  * is sent before the server has said that the package isn't there. Only the last refusal is shown.
@@ -82,22 +86,20 @@ async function insist(
   { newPackage, ref, missionCommunityId = null }: PackageSwitch,
   stays: () => boolean,
   mine: { isOver: boolean; told: Promise<void> },
-  onSend: () => void,
 ): Promise<ApiResponse<boolean>> {
   const isThere = hasCome(newPackage.code);
-  let reply = GONE;
+  let reply: ApiResponse<boolean> = { status: 'error', errors: null };
   for (let n = 1; n <= TRIES; n++) {
     if (n > 1) await Promise.race([sleep(PAUSE), mine.told]);
-    if (!stays()) return GONE;
+    if (!stays()) return reply;
     // Another package was wished since: what came of the last try is all there is to know.
     if (mine.isOver) break;
     if (reply.answered === false) {
       const answer = await askPackages();
-      if (!stays()) return GONE;
+      if (!stays()) return reply;
       if (!isSuccess(answer)) continue;
       if (isThere(answer)) return { errors: null, data: true };
     }
-    onSend();
     reply = await PackageApi.registerPackage(
       newPackage.id,
       undefined,
@@ -118,18 +120,14 @@ export async function cancelOldPackage(what: PackageSwitch) {
   const key = keyOf(what);
   if (states.get(key)?.busy) return;
   change(key, { busy: true });
-  const kept = keepSwitch(what);
   try {
     const { packageCode: code } = what.oldPackage;
     const reason = `Hủy gói ${code} để đăng ký gói ${what.newPackage.code}`;
-    kept.cancels();
-    const outcome = await cancelForSure({ code, reason, again: () => void cancelOldPackage(what) });
-    const cancelled = resultOf(outcome);
-    change(key, { cancelled });
-    if (cancelled === 'success') kept.rests();
-    else if (cancelled === 'failed') kept.ends();
+    const outcome = await cancelForSure({ code, reason, again: whileOpen(() => cancelOldPackage(what)) });
+    change(key, { cancelled: resultOf(outcome) });
     if (outcome.is !== 'done') return;
-    await refreshAccount();
+    // The button of the next step takes this one's place, and it costs: a double tap must not reach it.
+    await Promise.all([refreshAccount(), sleep(IMPATIENT)]);
     change(key, { step: 1 });
   } finally {
     change(key, { busy: false });
@@ -142,21 +140,17 @@ export async function registerNewPackage(what: PackageSwitch) {
   if (states.get(key)?.busy) return;
   change(key, { busy: true });
   const session = watchSession();
-  const kept = keepSwitch(what);
   try {
     let tell: (is: Outcome<unknown>['is']) => void = () => {};
     const mine = insistOn(what.newPackage.code, new Promise((done) => (tell = done)));
     const outcome = await registerForSure({
       pack: what.newPackage,
-      send: () => insist(what, session.stays, mine, kept.registers),
-      again: () => void registerNewPackage(what),
+      send: () => insist(what, session.stays, mine),
+      again: whileOpen(() => registerNewPackage(what)),
     });
     const { is } = outcome;
     tell(is);
-    const registered = resultOf(outcome);
-    change(key, { registered, busy: false });
-    if (registered === 'success') kept.ends();
-    else if (registered === 'failed' && session.stays()) kept.rests();
+    change(key, { registered: resultOf(outcome), busy: false });
     if (is === 'done' && session.stays()) await refreshAccount();
   } finally {
     session.stop();

@@ -9,7 +9,6 @@ import type {
   GroupMember,
   Unsent,
 } from '@/store/chat/records';
-import type { OpenSwitch } from '@/store/packages/PackageSwitch';
 import type { OpenOrder } from '@/store/subscriber/SubscriberSlice';
 import { serverNow } from '@/utils/serverTime';
 import { isRecord, type Fields } from './fields';
@@ -67,25 +66,11 @@ export function withoutRisks(stored: StoredState): StoredState {
   return {
     ...kept,
     // What money is under way nobody could bring again: payments that the server hasn't heard of, purchases that the
-    // break has cut off, a package that was to follow one that is cancelled, and orders whose buyer doesn't know of them.
+    // break has cut off, and orders whose buyer doesn't know of them.
     payment: {
       ...kept.payment,
       reports: rowsOf(stored.payment?.reports, 'id').map(plain),
       begun: rowsOf(stored.payment?.begun, 'key').map(plain),
-    },
-    packageReducer: {
-      ...kept.packageReducer,
-      openSwitches: rowsOf<OpenSwitch>(stored.packageReducer?.openSwitches, 'user').map(
-        ({ what, sentAt, ...open }) => ({
-          ...plain(open),
-          sentAt,
-          what: {
-            ...plain(what),
-            oldPackage: plain(what?.oldPackage),
-            newPackage: plain(what?.newPackage),
-          },
-        }),
-      ),
     },
     subscriber: {
       ...kept.subscriber,

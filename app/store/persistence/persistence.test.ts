@@ -159,10 +159,8 @@ it('takes no stored field of another form, and no nothing in a list', async () =
 
 it('keeps the login and plain values only, once, after a run in which something broke', async () => {
   // What money is under way stays: nobody else knows of it.
-  const what = { oldPackage: { packageCode: 'VK90' }, newPackage: { id: 3, code: 'VK120' } };
   const money = {
     payment: { reports: [{ id: '1' }], begun: [{ key: '7 gift/5', at: 1 }] },
-    packageReducer: { openSwitches: [{ user: '7', what, sentAt: null, isRegistering: false }] },
     subscriber: { openOrders: [{ user: '7', contact: '0912345678', numbers: ['0795000001'], at: 1 }] },
   };
   const stored = {

@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useBusy } from '@/hooks/useBusy';
+import { useLaterMove } from '@/hooks/useLaterMove';
+import { useReturn } from '@/hooks/useReturn';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { useUnderWay } from '@/navigation/underWay';
@@ -9,7 +11,6 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import FormPage from '@/shared/components/layout/FormPage';
 import type { FootPictureName } from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
-import { hasMoneyFor } from '@/shared/packages/hasMoneyFor';
 import { useAppSelector } from '@/store/hooks';
 import type { PackageSwitch } from '@/store/packages/PackageSwitch';
 import {
@@ -20,7 +21,6 @@ import {
 } from '@/store/packages/switchPackage';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { once } from '@/utils/once';
 import { priceText } from '@/utils/priceText';
 import { vietnamNow } from '@/utils/vietnamTime';
 import SwitchStep, { Bold, type Mark } from './parts/SwitchStep';
@@ -48,17 +48,11 @@ interface Next {
   run?: (what: PackageSwitch) => Promise<void>;
 }
 
-const moneyKey = ({ newPackage }: PackageSwitch) => `package/money/${String(newPackage.id)}`;
-
-/** Days may have passed since the first step, and the server is asked again and again before it says why it refuses. */
-const buy = async (what: PackageSwitch) => {
-  if (await once(moneyKey(what), () => hasMoneyFor(what.newPackage.price))) await registerNewPackage(what);
-};
-
 /** What comes next: its picture and its button. */
 function nextOf({ cancelled, registered }: SwitchState, code: string): Next {
   if (registered === 'success') return { picture: 'packageChanged' };
-  if (registered === 'failed') return { picture: 'packageLacking', title: 'Thử lại', run: buy };
+  if (registered === 'failed')
+    return { picture: 'packageLacking', title: 'Thử lại', run: registerNewPackage };
   const unclear = { picture: 'changePackage', title: 'Kiểm tra lại' } as const;
   if (registered === 'unclear') return { ...unclear, run: registerNewPackage };
   if (cancelled === 'unclear') return { ...unclear, run: cancelOldPackage };
@@ -66,7 +60,7 @@ function nextOf({ cancelled, registered }: SwitchState, code: string): Next {
     return {
       picture: 'changePackage',
       title: `Đăng ký gói ${code}`,
-      run: buy,
+      run: registerNewPackage,
     };
   if (cancelled === 'failed')
     return { picture: 'packageKept', title: 'Thử lại', run: cancelOldPackage } as const;
@@ -77,6 +71,20 @@ function nextOf({ cancelled, registered }: SwitchState, code: string): Next {
   };
 }
 
+/**
+ * Who comes back, from another screen or another app, may have another package by now, or find another price: the page
+ * that opened this one asks the server. What is running is waited for.
+ */
+function useLeaveOnReturn({ busy, registered }: SwitchState) {
+  const later = useLaterMove();
+  const [isBack, setBack] = useState(false);
+  useReturn(() => setBack(true));
+  const isOver = isBack && !busy && registered !== 'success';
+  useEffect(() => {
+    if (isOver) later(() => NavigatorUtil.goBack());
+  }, [isOver, later]);
+}
+
 /** One package in the place of another: the old one is cancelled, then the new one registered. */
 export default function DoveStepRegisterPackageScreen({
   route,
@@ -84,9 +92,9 @@ export default function DoveStepRegisterPackageScreen({
   const { oldPackage, newPackage } = route.params;
   const { colors } = useAppTheme();
   const state = useSwitchState(route.params);
-  const isChecking = useBusy(moneyKey(route.params));
   const { cancelled, registered, busy } = state;
-  useUnderWay(busy || (cancelled === 'success' && registered !== 'success'));
+  useUnderWay(busy);
+  useLeaveOnReturn(state);
   const { packageCode: old, expireTime } = oldPackage;
   const { code } = newPackage;
   const held = useAppSelector(({ account }) =>
@@ -119,7 +127,7 @@ export default function DoveStepRegisterPackageScreen({
             <DovePrimaryButton
               delta={4}
               title={next.title}
-              busy={busy || isChecking}
+              busy={busy}
               onPress={() => void next.run?.(route.params)}
             />
           )}
