@@ -32,6 +32,8 @@ interface Quiz {
   right: number;
   total: number;
   answered: number[];
+  /** Its lucky card has been turned. */
+  isTurned?: boolean;
 }
 
 const quizzesOf = (world: World): Quiz[] => (world.contestQuizzes ??= []);
@@ -120,7 +122,10 @@ export const routes: Routes = {
     return fine({ wrongAnswers: KEYS.filter((key) => key !== right).slice(0, 2) });
   }),
   [`POST ${at}/lucky-card`]: inContest((me, { body, userId }, world) => {
-    if (!quizOf(world, body?.quizId, userId)) return bad('Không tìm thấy câu đố');
+    const quiz = quizOf(world, body?.quizId, userId);
+    if (!quiz) return bad('Không tìm thấy câu đố');
+    if (quiz.isTurned) return bad('Bạn đã lật bài của câu đố này rồi');
+    quiz.isTurned = true;
     const won = [5, 10, 20][Number(body.quizId) % 3];
     me.point += won;
     return fine(won);

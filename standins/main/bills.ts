@@ -2,12 +2,14 @@ import dayjs from 'dayjs';
 import { now } from '../clock';
 import { credit, rewardOfTopUp } from '../contest/contestants';
 import { billOf, CALL, olderPayments, SMS, usageOf } from '../data/history';
-import { ok, refuse, type Routes } from '../http';
+import { ok, refuse, textOf, type Routes } from '../http';
 import { subscriberOf } from '../world';
 
 declare module '../world' {
   interface World {
     recharges?: object[];
+    /** Scratch cards that have been topped up: each counts once. */
+    usedCards?: Set<string>;
   }
 }
 
@@ -54,8 +56,11 @@ export const routes: Routes = {
   },
 
   'POST /api/user/rechargecard': ({ userId, body }, world) => {
-    const value = cards[Number(String(body?.card_id ?? '').at(-1))];
-    if (!value) return refuse('Mã thẻ cào không đúng hoặc đã được sử dụng', USED_CARD);
+    const code = textOf(body?.card_id);
+    const used = (world.usedCards ??= new Set());
+    const value = cards[Number(code.at(-1))];
+    if (!value || used.has(code)) return refuse('Mã thẻ cào không đúng hoặc đã được sử dụng', USED_CARD);
+    used.add(code);
     const topped =
       world.subscribers.find(({ phone }) => phone === body?.phone) ?? subscriberOf(world, userId);
     if (topped) topped.balance += value;

@@ -112,8 +112,10 @@ export default [
       await code.fill('582109463372');
       standin.order('/user/rechargecard', { loseReply: true });
       await press(page, 'Nạp thẻ');
-      await see(page, 'Bạn đã nạp thành công thẻ 20.000 đ');
-      await answer(page, 'Tuyệt vời');
+      await answer(page, 'Kiểm tra lại');
+      await see(page, 'Thẻ này có thể đã được nạp ở lần trước');
+      await answer(page, 'Đóng');
+      await press(page, 'Quay lại');
       await celebrate(stage, 16, '20.000');
 
       await press(page, /^19\. /);

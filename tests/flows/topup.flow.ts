@@ -6,7 +6,7 @@ const lost = { expectErrors: /CONTENT_LENGTH_MISMATCH/ };
 
 export default [
   flow(
-    'too poor for a package, a scratch card helps, although its reply gets lost',
+    'too poor for a package, a scratch card helps, although its reply gets lost: it counts once',
     async (stage) => {
       const { page, standin } = stage;
       const [person] = standin.world.subscribers;
@@ -40,7 +40,8 @@ export default [
       await captcha.fill(signs.join(''));
       standin.order('/user/rechargecard', { loseReply: true });
       await press(page, 'Nạp thẻ');
-      await see(page, 'Bạn đã nạp thành công thẻ 10.000 đ');
+      await answer(page, 'Kiểm tra lại');
+      await see(page, 'Thẻ này có thể đã được nạp ở lần trước');
       await answer(page, 'Đóng');
       assert.equal(person.balance, 15000);
 

@@ -269,7 +269,7 @@ describe('the cache', () => {
     store.dispatch(AccountActions.logout());
     logIn(standin(), '100202');
     await quietly('get', levels);
-    expect(await late).toEqual({ data: null, errors: [] });
+    expect(await late).toEqual({ data: null, errors: [], isWithheld: true });
     expect(await quietly('get', url)).not.toMatchObject({ transactions: ['hers'] });
     logIn(standin());
     await quietly('get', url);

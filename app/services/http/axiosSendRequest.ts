@@ -41,6 +41,7 @@ async function exchange(
   const sent = asTexts(headers);
   // The client completes the type of a form with its boundary.
   if (isForm) delete sent['content-type'];
+  let hasFailed = false;
   const reply = await HttpClient.request(
     {
       method,
@@ -49,11 +50,15 @@ async function exchange(
       ...(method !== 'get' && data && { data }),
     },
     anonymous,
-  ).catch((error: TransportError) =>
-    ResponseHandlers.handleException(Object.assign(error, { notShowError, anonymous })),
-  );
+  ).catch((error: TransportError) => {
+    hasFailed = true;
+    return ResponseHandlers.handleException(Object.assign(error, { notShowError, anonymous }));
+  });
   const body = reply.data as ApiResponse;
-  if (hasAskerGone()) return body.answered === false ? body : refused().data;
+  if (hasAskerGone()) {
+    if (body.answered === false) return body;
+    return hasFailed ? refused().data : { ...refused().data, isWithheld: true };
+  }
   return ResponseHandlers.run(body, { url, notShowError });
 }
 

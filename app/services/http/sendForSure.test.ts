@@ -54,7 +54,7 @@ const title = () => shown.map((one) => one.title);
 it('finds out that a purchase went through although its reply was lost', async () => {
   lose({ loseReply: true });
   const taps = await Promise.all([buy(), buy()]);
-  expect(taps).toEqual([{ is: 'done', reply: null }, { is: 'busy' }]);
+  expect(taps).toMatchObject([{ is: 'done', reply: null }, { is: 'busy' }]);
   expect([sent(), title()]).toEqual([1, []]);
 });
 
@@ -105,7 +105,7 @@ it('sends nothing again while nobody can say what became of it', async () => {
   expect(shown).toMatchObject([{ title: 'Chưa rõ kết quả', options: [{ title: 'Kiểm tra lại' }, {}] }]);
   // The user presses "buy" once more, or "look again", when the line is back.
   standin().clearOrders();
-  expect(await buy()).toEqual({ is: 'done', reply: null });
+  expect(await buy()).toMatchObject({ is: 'done', reply: null });
   expect(sent()).toBe(1);
 });
 
@@ -144,7 +144,7 @@ it.each([
 
 it.each([
   // What spends is settled first, whatever has been changed since, and told as what it was.
-  [true, { is: 'done', reply: null, earlier: 'Huế' }, 1],
+  [true, { is: 'earlier', wish: 'Huế', answer: { data: {} } }, 1],
   [false, { is: 'done', reply: { data: true } }, 2],
 ])('counts a lost answer for its own wish only (spends: %s)', async (spends, outcome, times) => {
   lose({ loseReply: true });
@@ -160,6 +160,22 @@ it('asks also when the operation broke off without an answer', async () => {
   const broken = { ...sending(), send: () => Promise.reject(new Error('The user has closed it')) };
   expect(await sendForSure(broken)).toMatchObject({ is: 'lost' });
   expect(title()).toEqual(['Chưa thực hiện được']);
+});
+
+it('sends again what only the server can count once, such as a card', async () => {
+  lose({ drop: true });
+  const turn = () => sendForSure({ ...sending(), spends: false, ask: undefined });
+  expect(await turn()).toEqual({ is: 'lost', isUnclear: true });
+  expect(title()).toEqual(['Chưa rõ kết quả']);
+  expect(await turn()).toMatchObject({ is: 'done', reply: { data: true } });
+  expect(sent()).toBe(2);
+});
+
+it('leaves nothing open when the session has ended with the request itself', async () => {
+  Object.assign(appBridge.dialogs!, { showDoveLoginRequireDialog: () => {} });
+  standin().world.sessions.splice(0);
+  expect(await buy()).toMatchObject({ is: 'refused' });
+  expect(store.getState().payment.begun).toEqual([]);
 });
 
 it("neither asks nor tells the next user about the last one's purchase", async () => {
@@ -209,5 +225,12 @@ describe('what the app was closed in the middle of', () => {
     begin(one.key, ago);
     expect(await sendForSure(one)).toMatchObject(outcome);
     expect([sent(), title()]).toEqual([times, []]);
+  });
+
+  it('may have been another wish: nobody says that this one was done', async () => {
+    const join = { ...sending('Huế'), key: 'school', isDone: () => true };
+    begin(join.key, 100_000);
+    expect(await sendForSure(join)).toMatchObject({ is: 'earlier', answer: { data: {} } });
+    expect(sent()).toBe(0);
   });
 });

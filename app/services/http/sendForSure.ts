@@ -10,7 +10,7 @@ import { dropCachedReplies } from './dropCachedReplies';
 import { isSuccess } from './isSuccess';
 import { explainMyself } from './ResponseHandlers';
 
-export interface Sending<Reply extends ApiResponse, Answer extends ApiResponse, Wish> {
+interface Plain<Reply extends ApiResponse, Wish> {
   /**
    * Names what it is about, the same at each try: "package/12". `useBusy` shows it running under this key. What `spends`
    * is stored under it, so it holds no secret.
@@ -25,10 +25,6 @@ export interface Sending<Reply extends ApiResponse, Answer extends ApiResponse, 
    */
   spends: boolean | 'again';
   send: () => Promise<Reply>;
-  /** Asks the server for what shows whether it has been done: the orders, the packages, the balance. */
-  ask: () => Promise<Answer>;
-  /** Reads that answer. What can be bought twice compares it with what the user had before. */
-  isDone: (answer: Answer) => boolean;
   /** The screen's own handler. The dialogs' buttons "try again" and "look again" press it. */
   again: () => void;
   /** For a wish that another one may replace meanwhile: then nobody asks what became of it, or is told. */
@@ -37,12 +33,28 @@ export interface Sending<Reply extends ApiResponse, Answer extends ApiResponse, 
   what?: string;
 }
 
-export type Outcome<Reply, Wish = unknown> =
+interface Question<Answer extends ApiResponse> {
+  /** Asks the server for what shows whether it has been done: the orders, the packages, the balance. */
+  ask: () => Promise<Answer>;
+  /** Reads that answer. What can be bought twice compares it with what the user had before. */
+  isDone: (answer: Answer) => boolean;
+}
+
+/**
+ * Without a question nothing but another try tells what became of a lost one: for what the server takes once by itself,
+ * such as a card.
+ */
+export type Sending<Reply extends ApiResponse, Answer extends ApiResponse, Wish> = Plain<Reply, Wish> &
+  (Question<Answer> | { ask?: undefined; spends: false });
+
+export type Outcome<Reply, Answer = unknown, Wish = unknown> =
+  /** `reply` is null when it was lost and the server told later, with `answer`: load what the reply would have said. */
+  | { is: 'done'; reply: Reply | null; answer?: Answer }
   /**
-   * `reply` is null when it was lost and the server told later: load what it would have said. `earlier` stands when
-   * that try had been made with another wish: this is what was done, and nothing else has been sent.
+   * Not this one, but an earlier try had been done, and nothing else has been sent. `answer` tells what the server holds
+   * now; what was wished then is gone after a restart.
    */
-  | { is: 'done'; reply: Reply | null; earlier?: Wish }
+  | { is: 'earlier'; answer: Answer; wish?: Wish }
   /** The server said no. Unless the call was quiet, the user has been told why. */
   | { is: 'refused'; reply: Reply }
   /** Not done, or (`isUnclear`) nobody can say yet. The user has been told, and offered to go on. */
@@ -55,14 +67,14 @@ const SETTLED = 3000;
 const PAUSE = 3000;
 const PATIENCE = 20_000;
 
-/** 'untold': the server answers, but not to the question, so that more patience brings nothing. */
-type Found = boolean | 'untold' | null;
+/** The answer that shows it, or false. 'untold': the server answers, but not to the question: patience brings no more. */
+type Found = ApiResponse | false | 'untold' | null;
 
 /** What nobody could say yet: the next try for the same wish looks there first and sends nothing. */
 const open = new Map<string, { wish: unknown; find: () => Promise<Found>; wasUntold?: boolean }>();
 
 async function look<Answer extends ApiResponse>(
-  { ask, isDone }: { ask: () => Promise<Answer>; isDone: (answer: Answer) => boolean },
+  { ask, isDone }: Question<Answer>,
   isSettled: () => boolean,
   isWaiting: () => boolean,
 ): Promise<Found> {
@@ -73,7 +85,7 @@ async function look<Answer extends ApiResponse>(
     const answer = await ask();
     explainMyself(answer);
     if (isSuccess(answer) && isWaiting()) {
-      if (isDone(answer)) return true;
+      if (isDone(answer)) return answer;
       if (isSettled()) return false;
     }
     isUntold = !isSuccess(answer) && answer.answered !== false && isSettled();
@@ -82,8 +94,7 @@ async function look<Answer extends ApiResponse>(
   return isUntold ? 'untold' : null;
 }
 
-function tell(done: false | null, again: () => void, what: string) {
-  const isUndone = done === false;
+function tell(isUndone: boolean, again: () => void, what: string) {
   const dialog = {
     title: isUndone ? 'Chưa thực hiện được' : 'Chưa rõ kết quả',
     message: isUndone
@@ -121,7 +132,7 @@ const whatIsKnown = <Reply extends ApiResponse>(error: unknown): Reply => {
 
 async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wish>(
   sending: Sending<Reply, Answer, Wish>,
-): Promise<Outcome<Reply, Wish>> {
+): Promise<Outcome<Reply, Answer, Wish>> {
   const { wish, spends, send, again, isWanted = () => true, what = 'thực hiện yêu cầu' } = sending;
   const user = GlobalSettings.UserId;
   /** Whoever wished it is still here, and still wants it. */
@@ -135,10 +146,11 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
     letUserJudge(() => isWaiting() && again(), `Velkor bị đóng hoặc đăng xuất khi đang ${what}`);
     return { is: 'lost', isUnclear: true };
   }
-  let found: Awaited<ReturnType<typeof look>> | undefined;
-  if (cutOffAt !== null) {
+  let found: Found | undefined;
+  if (cutOffAt !== null && sending.ask) {
     const isSettled = () => !isAtWork(cutOffAt);
-    question = { wish, find: () => look(sending, isSettled, isWaiting) };
+    // What was wished then isn't stored: only where there was no choice is it the same.
+    question = { wish: wish === null ? null : undefined, find: () => look(sending, isSettled, isWaiting) };
     open.set(key, question);
     found = await question.find();
     // That try came to nothing: this one is the first that counts.
@@ -148,9 +160,8 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
     if (spends) noteBegun(key);
     const reply = await send().catch((error: unknown) => whatIsKnown<Reply>(error));
     dropCachedReplies('');
-    // What came for a user who has logged out is kept from the next one, and counts as refused there: it may be done.
-    const hasLeft = Boolean(user) && String(GlobalSettings.UserId) !== String(user);
-    const close = hasLeft ? noteUnheard : noteEnded;
+    // It was kept from whoever is here now, and may have said that it is done.
+    const close = reply.isWithheld ? noteUnheard : noteEnded;
     if (isSuccess(reply)) {
       open.delete(key);
       close(key);
@@ -161,6 +172,10 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
       return { is: 'refused', reply };
     }
     explainMyself(reply);
+    if (!sending.ask) {
+      if (isWaiting()) tell(false, () => isWaiting() && again(), what);
+      return { is: 'lost', isUnclear: true };
+    }
     const lostAt = elapsed();
     const isSettled = () => elapsed() - lostAt >= (reply.isSlow ? SLOWLY_SETTLED : SETTLED);
     question = { wish, find: () => look(sending, isSettled, isWaiting) };
@@ -169,14 +184,14 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
 
   if (found === undefined) found = await question.find();
   const isUntold = found === 'untold';
-  const done = isUntold ? null : found;
-  if (done !== null) {
+  if (found !== null && !isUntold) {
     open.delete(key);
     noteEnded(key);
   }
-  if (done) {
-    const isThis = sameValue(question.wish, wish);
-    return { is: 'done', reply: null, ...(!isThis && { earlier: question.wish as Wish }) };
+  if (found && !isUntold) {
+    const answer = found as Answer;
+    if (sameValue(question.wish, wish)) return { is: 'done', reply: null, answer };
+    return { is: 'earlier', answer, wish: question.wish as Wish | undefined };
   }
   // Somebody else is here now: the question stays open for the one who asked it.
   if (isWaiting()) {
@@ -187,10 +202,10 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
         noteEnded(key);
         again();
       }, `Velkor không tra được kết quả ${what}`);
-    else tell(done, () => isWaiting() && again(), what);
+    else tell(found === false, () => isWaiting() && again(), what);
   }
   question.wasUntold = isUntold;
-  return { is: 'lost', isUnclear: done === null };
+  return { is: 'lost', isUnclear: found !== false };
 }
 
 /**
@@ -207,7 +222,7 @@ let latest: { key: string; wish: unknown; login: string; doneAt: number } | unde
  */
 export async function sendForSure<Reply extends ApiResponse, Answer extends ApiResponse, Wish>(
   sending: Sending<Reply, Answer, Wish>,
-): Promise<Outcome<Reply, Wish>> {
+): Promise<Outcome<Reply, Answer, Wish>> {
   const { key, wish } = sending;
   const isSecond =
     latest?.key === key &&
@@ -215,9 +230,7 @@ export async function sendForSure<Reply extends ApiResponse, Answer extends ApiR
     elapsed() - latest.doneAt < IMPATIENT &&
     sameValue(latest.wish, wish);
   const outcome = isSecond ? undefined : await once(key, () => settle(sending));
-  if (outcome?.is === 'done') {
-    const done = 'earlier' in outcome ? outcome.earlier : wish;
-    latest = { key, wish: done, login: GlobalSettings.ApiSecret, doneAt: elapsed() };
-  }
+  if (outcome?.is === 'done' || outcome?.is === 'earlier')
+    latest = { key, wish, login: GlobalSettings.ApiSecret, doneAt: elapsed() };
   return outcome ?? { is: 'busy' };
 }

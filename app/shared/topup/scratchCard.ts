@@ -1,6 +1,5 @@
 import type { TopUpState } from '@/store/topup/TopUpSlice';
 import { msSince } from '@/utils/msSince';
-import { sha256Hex } from '@/utils/sha256Hex';
 
 /** From this many failures on, somebody may be guessing codes. */
 const SUSPICIOUS = 4;
@@ -17,8 +16,7 @@ export const needsCaptcha = ({
 
 export const isWrongCard = (code: unknown) => WRONG_CARD.includes(code as string);
 
-/** Names a card's top-up. What is under way is stored, and a code that hasn't been spent is money: nobody reads it there. */
-export const rechargeKey = (code: string) => `recharge/${sha256Hex(code).slice(0, 8)}`;
+export const rechargeKey = (code: string) => `recharge/${code}`;
 
 /** The card's code within the text of its picture, hyphens included. */
 export const readCardCode = (text: string) => /\d{4}-\d{4}-\d{4}/.exec(text)?.[0];

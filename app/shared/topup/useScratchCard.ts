@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import { t } from '@/i18n/i18n';
-import { AccountApi } from '@/services/api/AccountApi';
 import { PaymentApi } from '@/services/api/PaymentApi';
+import { explainMyself } from '@/services/http/ResponseHandlers';
 import { sendForSure } from '@/services/http/sendForSure';
-import { tellFailure } from '@/services/http/tellFailure';
 import { Toast } from '@/services/Toast';
 import { whileBusy } from '@/services/whileBusy';
-import { mainBalance } from '@/store/account/mainBalance';
+import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import { thunkGetProfile } from '@/store/account/operations';
 import { useLogged, useMyPhoneNumber } from '@/store/account/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -32,8 +30,8 @@ const AMOUNT_STEPS: Record<number, string | undefined> = {
 };
 /** The scanner needs a moment to close. */
 const SCANNER = 150;
-/** What cards whose reply was lost have brought, by code: who looks again may do so on another visit. */
-const gains = new Map<string, number>();
+/** Cards whose answer got lost: the server may have taken them, and refuses them from then on. */
+const unheard = new Set<string>();
 
 /** Tops up one's own number with a card's code. After several wrong ones the next visit asks for a captcha first. */
 export function useScratchCard({ missionCommunityId = null, onDone }: Given) {
@@ -51,55 +49,36 @@ export function useScratchCard({ missionCommunityId = null, onDone }: Given) {
   };
 
   const topUp = async (code: string, scanned: boolean) => {
-    let before = NaN;
     const outcome = await whileBusy(() =>
       sendForSure({
         key: rechargeKey(code),
         wish: null,
-        spends: 'again',
-        send: async () => {
-          // As the network counts it now: only against this can a later balance tell what became of the card.
-          const user = GlobalSettings.UserId;
-          const profile = await AccountApi.getProfile(true);
-          // The login has ended with this question, and guests top up, too: the card isn't spent behind its back.
-          if (GlobalSettings.UserId !== user) return { ...profile, status: 'error', answered: true };
-          if (profile.answered === false) {
-            tellFailure(profile);
-            return { ...profile, answered: true };
-          }
-          before = mainBalance(profile.data);
-          return PaymentApi.rechargeCard(code, phone, missionCommunityId);
-        },
-        ask: async () => {
-          const reply = await AccountApi.getProfile(true);
-          return Number.isNaN(before) ? { ...reply, status: 'error' } : reply;
-        },
-        isDone: ({ data }) => {
-          const gain = mainBalance(data) - before;
-          gains.set(code, gain);
-          return gain > 0;
-        },
+        spends: false,
+        send: () => PaymentApi.rechargeCard(code, phone, missionCommunityId),
         again: () => void topUp(code, scanned),
         what: 'nạp thẻ',
       }),
     );
     if (outcome.is === 'busy') return;
     void dispatch(thunkGetProfile());
-    if (outcome.is === 'refused' && isWrongCard(outcome.reply.errors?.[0]?.code))
-      dispatch(TopUpActions.countTopUpFailedCount());
+    if (outcome.is === 'lost') unheard.add(code);
+    if (outcome.is === 'refused' && isWrongCard(outcome.reply.errors?.[0]?.code)) {
+      if (!unheard.has(code)) return void dispatch(TopUpActions.countTopUpFailedCount());
+      explainMyself(outcome.reply);
+      showDoveNotificationDialog({
+        title: 'Bạn xem lại số dư',
+        message: 'Thẻ này có thể đã được nạp ở lần trước. Bạn xem lại số dư nhé!',
+        confirmText: t('Close'),
+      });
+    }
     if (outcome.is !== 'done') return;
     dispatch(TopUpActions.updateState({ topUpFailedCount: 0 }));
     // A top-up earns Zorbit.
     void dispatch(loadProfile());
-    const value = Number(outcome.reply?.card_value) || gains.get(code);
-    const steps = [
-      'cashin_success',
-      'cashin_card_success',
-      AMOUNT_STEPS[value ?? NaN],
-      scanned && 'cashin_qr',
-    ];
+    const value = Number(outcome.reply?.card_value) || 0;
+    const steps = ['cashin_success', 'cashin_card_success', AMOUNT_STEPS[value], scanned && 'cashin_qr'];
     for (const step of steps) if (step) void buildEvent(step);
-    onDone(value || 0);
+    onDone(value);
   };
 
   return {

@@ -25,7 +25,7 @@ export interface Delivery {
 /**
  * Hands the receipt of a gift in, if it was to be signed, with where it is to be sent; `lines` say the same to the
  * user. Null unless the server has it. `earlier`: an earlier try turned out to have been taken, and these are its lines,
- * not the ones given now.
+ * if they are still known, not the ones given now.
  */
 export async function confirmGift(
   id: Id,
@@ -60,5 +60,6 @@ export async function confirmGift(
     what: 'xác nhận nhận quà',
   });
   if (outcome.is === 'refused') tellUntold(outcome.reply);
-  return outcome.is === 'done' ? { earlier: outcome.earlier } : null;
+  if (outcome.is === 'earlier') return { earlier: outcome.wish ?? [] };
+  return outcome.is === 'done' ? {} : null;
 }

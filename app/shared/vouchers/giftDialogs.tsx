@@ -39,7 +39,7 @@ export const tellGiftConfirmed = () =>
 const sentEarlier = (lines: string[] | undefined) =>
   lines
     ? [
-        'Lần xác nhận trước đã thành công, nên quà sẽ được gửi theo thông tin này:',
+        `Lần xác nhận trước đã thành công, nên quà sẽ được gửi theo thông tin ${lines.length ? 'này:' : 'của lần đó.'}`,
         <AppText key="earlier" kind="titleS14" center style={styles.text}>
           {lines.join('\n')}
         </AppText>,

@@ -18,10 +18,8 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { nativeDriver } from '@/platform/animation';
 import { CommunityApi } from '@/services/api/CommunityApi';
-import { dropCachedReplies } from '@/services/http/dropCachedReplies';
-import { isSuccess } from '@/services/http/isSuccess';
 import { sendForSure } from '@/services/http/sendForSure';
-import { tellFailure, tellUntold } from '@/services/http/tellFailure';
+import { tellFailure } from '@/services/http/tellFailure';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import Celebration from '@/shared/components/mission/Celebration';
@@ -30,7 +28,6 @@ import { useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { once } from '@/utils/once';
 import Camp, { CAMP } from './parts/Camp';
 import ContestGround from './parts/ContestGround';
 import { INNER, WIDTH } from './parts/measures';
@@ -43,8 +40,6 @@ const ROWS = [
 const BOARD = WIDTH - 10;
 const CARD = WIDTH - 80;
 const PAUSE = 100;
-/** What cards whose reply was lost have brought, by quiz: who looks again finds it here. */
-const gains = new Map<string, number>();
 
 const useDoubled = () => useAppSelector(({ community }) => Boolean(community.rewardDoublePoint?.redeemed));
 
@@ -100,30 +95,14 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
   /** There is nothing to turn: without a way back, phones that have no key for it would stay here. */
   const [isRefused, setRefused] = useState(false);
   const key = `lucky-card/${quizId}`;
-  const counting = `${key}/before`;
-  const isCounting = useBusy(counting);
-  const busy = useBusy(key) || isCounting;
+  const busy = useBusy(key);
 
   const flip = async () => {
-    // A lost reply is found by what the points have grown since: an older sum would count as the card's.
-    const standing = await once(counting, () => {
-      dropCachedReplies('');
-      return CommunityApi.getMyCommunity();
-    });
-    if (!standing) return;
-    const before = Number(standing.data?.point ?? 0);
-    if (!isSuccess(standing)) return tellUntold(standing);
     const outcome = await sendForSure({
       key,
       wish: null,
-      spends: 'again',
+      spends: false,
       send: () => CommunityApi.luckyCard({ quizId }),
-      ask: () => CommunityApi.getMyCommunity(),
-      isDone({ data }) {
-        const gain = Number(data?.point) - before;
-        gains.set(quizId, gain);
-        return gain > 0;
-      },
       again: () => void flip(),
       what: 'lật bài',
     });
@@ -131,7 +110,7 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
       tellFailure(outcome.reply);
       setRefused(true);
     }
-    if (outcome.is === 'done') setWon(outcome.reply ? (outcome.reply.data ?? 0) : (gains.get(quizId) ?? 0));
+    if (outcome.is === 'done') setWon(outcome.reply?.data ?? 0);
   };
   const close = () => {
     setWon(null);

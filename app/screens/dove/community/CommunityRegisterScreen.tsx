@@ -74,9 +74,11 @@ function useJoin(school: CommunitySchool | null) {
       // Who belongs to a school already has joined it elsewhere.
       askSteadily(dispatch, thunkMyCommunity, undefined);
     }
-    if (outcome.is !== 'done') return;
-    if (outcome.earlier) Toast.show(`Bạn đã ghi danh cho ${outcome.earlier} từ trước rồi`);
-    if (!outcome.reply || outcome.reply.data?.VELKOR_COMMUNITY_SCHOOL) later(goToContest);
+    if (outcome.is === 'earlier')
+      Toast.show(`Bạn đã ghi danh cho ${outcome.answer.data?.VELKOR_COMMUNITY_SCHOOL?.name} từ trước rồi`);
+    else if (outcome.is !== 'done') return;
+    else if (outcome.reply && !outcome.reply.data?.VELKOR_COMMUNITY_SCHOOL) return;
+    later(goToContest);
   };
   return join;
 }

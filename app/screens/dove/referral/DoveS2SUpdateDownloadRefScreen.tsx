@@ -7,6 +7,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { keyboard } from '@/platform/keyboard';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
+import { Toast } from '@/services/Toast';
 import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import Portrait from '@/shared/components/chat/Portrait';
@@ -69,6 +70,7 @@ function Question() {
       what: 'lưu người giới thiệu',
     });
     if (outcome.is === 'refused') tellUntold(outcome.reply);
+    if (outcome.is === 'earlier') Toast.show('Bạn đã nhập mã của người này từ lần trước rồi');
     if (outcome.is !== 'done') return;
     showDoveResponseDialog({
       type: 'success',

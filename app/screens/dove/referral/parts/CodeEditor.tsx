@@ -5,6 +5,7 @@ import { useBusy } from '@/hooks/useBusy';
 import { keyboard } from '@/platform/keyboard';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
+import { Toast } from '@/services/Toast';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
@@ -51,7 +52,9 @@ export default function CodeEditor({ code, waits }: Props) {
       what: 'đổi mã giới thiệu',
     });
     if (outcome.is === 'refused') tellUntold(outcome.reply);
-    if (outcome.is !== 'done') return;
+    if (outcome.is === 'earlier')
+      Toast.show(`Mã của bạn đã được đổi thành ${outcome.answer.data?.refDownload} từ lần trước rồi`);
+    else if (outcome.is !== 'done') return;
     setTyped(undefined);
     setChanged(false);
   };

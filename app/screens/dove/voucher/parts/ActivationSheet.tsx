@@ -54,11 +54,11 @@ export default function ActivationSheet({ voucher, visible, onClose }: Props) {
     );
     if (outcome.is === 'busy') return;
     onClose();
-    if (outcome.is !== 'done') return;
+    if (outcome.is !== 'done' && outcome.is !== 'earlier') return;
+    if (outcome.answer) void dispatch(thunkGetMyTeleVouchers());
     // An earlier try may have reached the server unheard, with another number.
-    const own = outcome.reply ? null : await dispatch(thunkGetMyTeleVouchers());
-    const held = own && thunkGetMyTeleVouchers.fulfilled.match(own) ? own.payload.transactions : null;
-    const used = held?.find((one) => sameId(one?.teleVoucherTranId, tranId))?.targetPhone ?? target;
+    const held = outcome.answer?.transactions?.find((one) => sameId(one?.teleVoucherTranId, tranId));
+    const used = held?.targetPhone ?? target;
     showDoveResponseDialog({
       type: 'success',
       title: t('Success'),

@@ -65,10 +65,10 @@ export const tellExchanged = (tab = USABLE) =>
   });
 
 /** The one before went through after all, and what was asked for now hasn't been sent. */
-export const tellEarlierExchange = (quantity: number) =>
+export const tellEarlierExchange = (quantity: number | undefined) =>
   showDoveNotificationDialog({
     title: 'Lần trước đã đổi thành công',
-    message: `Bạn đã nhận ${quantity} phần quà của lần đổi trước, nên lần này chưa trừ Zorbit. Nếu muốn đổi thêm, bạn bấm đổi lại nhé!`,
+    message: `Bạn đã nhận ${quantity ?? 'các'} phần quà của lần đổi trước, nên lần này chưa trừ Zorbit. Nếu muốn đổi thêm, bạn bấm đổi lại nhé!`,
     dismissable: true,
     confirmText: t('Go to my gifts'),
     onConfirm: () => NavigatorUtil.navigate('DoveMyGiftsScreen', { tab: USABLE }),

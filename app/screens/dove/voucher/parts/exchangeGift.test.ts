@@ -36,6 +36,8 @@ it('tells of one voucher, not of three, when only the first try had been made', 
   standin().clearOrders();
   await exchange(3);
   await waitFor(() => expect(told).toEqual([1]));
+  // A tap that follows at once would be the impatient second one.
+  await new Promise((done) => setTimeout(done, 650));
   await exchange(3);
   await waitFor(() => expect(told).toEqual([1, 'exchanged']));
 });

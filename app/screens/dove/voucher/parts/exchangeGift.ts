@@ -85,11 +85,11 @@ async function exchange(order: GiftOrder) {
   if (outcome.is === 'busy') return;
   // Whatever came of it: the balance is the server's own.
   askSteadily(store.dispatch, loadProfile, undefined);
-  if (outcome.is !== 'done') return;
-  if (outcome.earlier) {
+  if (outcome.is === 'earlier') {
     void store.dispatch(LoyaltyAction.loadMyGifts());
-    return tellEarlierExchange(outcome.earlier.quantity);
+    return tellEarlierExchange(outcome.wish?.quantity);
   }
+  if (outcome.is !== 'done') return;
   if (delivery) {
     VirtualCurrencyZorbitSpent((Number(gift.point) || 0) * quantity, 'package_activated');
     const { province, district, ward, specificAddress } = delivery;
