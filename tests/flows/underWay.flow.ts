@@ -2,7 +2,6 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import {
   answer,
-  button,
   enter,
   enterAlso,
   inView,
