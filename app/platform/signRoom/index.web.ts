@@ -6,8 +6,9 @@ const ROOM = '0.2em';
 
 const inCss = (length: unknown) => (typeof length === 'string' ? length : `${Number(length) || 0}px`);
 
-/** Browsers cut such a text at its edge, so the edge moves up. One that is seen, of a plate or a box, stays. */
-export const signRoom: SignRoom = (style) => {
+/** Browsers cut a text of a limited number of lines at its edge, so the edge moves up. One that is seen, of a plate or a box, stays. */
+export const signRoom: SignRoom = (style, isLimited = true) => {
+  if (!isLimited) return style;
   const given: TextStyle = StyleSheet.flatten(style) ?? {};
   const margin = inCss(given.marginTop ?? given.marginVertical ?? given.margin);
   const padding = inCss(given.paddingTop ?? given.paddingVertical ?? given.padding);

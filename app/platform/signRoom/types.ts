@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
 /**
- * The style of a text of a limited number of lines, with room for the signs that reach over its first one, such as
- * those of Ẩ and Ổ. The words stay where they are.
+ * The style of a text with room for the signs that reach over its first line, such as those of Ẩ and Ổ. The words stay
+ * where they are. `isLimited`: it may have only so many lines.
  */
-export type SignRoom = (style: StyleProp<TextStyle>) => StyleProp<TextStyle>;
+export type SignRoom = (style: StyleProp<TextStyle>, isLimited?: boolean) => StyleProp<TextStyle>;

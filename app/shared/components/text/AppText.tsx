@@ -41,7 +41,7 @@ export default function AppText({ kind = 'primary', color, center, even, style, 
     <Text
       textBreakStrategy={center || even ? 'balanced' : undefined}
       {...more}
-      style={more.numberOfLines ? signRoom(look) : look}
+      style={signRoom(look, Boolean(more.numberOfLines))}
     />
   );
 }
