@@ -9,7 +9,12 @@ const after = (type: string, payload: object, arg: object = {}) =>
   rootReducer(start, { type: `${type}/fulfilled`, payload, meta: { arg, requestId: '1' } });
 
 it.each<[string, object, (state: RootState) => unknown, object]>([
-  ['dove/thunkGetAllItem', { status: 0, data: { rows: odd } }, ({ dove }) => dove.allItems, { itemId: 'A' }],
+  [
+    'dove/thunkGetAllItem',
+    { status: 0, data: { rows: odd } },
+    ({ dove }) => dove.allItems,
+    { itemId: 'A', image: [], requireLevelCode: '' },
+  ],
   ['dove/thunkGetAllBadge', { status: 0, data: { rows: odd } }, ({ dove }) => dove.badges, { badgeId: 1 }],
   [
     'loadMyGifts',

@@ -3,4 +3,5 @@ const WORDS =
   /(?:sử dụng|tiếp thị|thanh toán|thông tin|thời hạn|thời gian|điện thoại|dữ liệu|cá nhân|dịch vụ|khách hàng|giấy tờ|giao hàng|đăng nhập|miễn phí|cà phê|(?:TP\. )?Hồ Chí Minh|Hà Nội|Đà Nẵng|Cần Thơ)(?![\p{L}])/giu;
 
 /** Keeps the words that short lines of the app's narrow places would break in two. */
-export const wholeWords = (text: string) => text.replace(WORDS, (word) => word.replace(/ /g, '\u00A0'));
+export const wholeWords = (text: string) =>
+  String(text).replace(WORDS, (word) => word.replace(/ /g, '\u00A0'));

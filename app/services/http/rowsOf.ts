@@ -1,10 +1,12 @@
+import { withoutNulls } from '@/utils/withoutNulls';
+
 type Fields = Record<string, unknown>;
 
 const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const kindOf = (value: unknown) =>
-  isNothing(value)
+  value === undefined
     ? 'nothing'
     : typeof value !== 'object'
       ? 'plain'
@@ -12,19 +14,17 @@ const kindOf = (value: unknown) =>
         ? 'list'
         : 'record';
 
-const isNothing = (value: unknown) => value === null || value === undefined;
-
 /**
- * The record with the fields of `like` in their form: what the server sent as something else is as in `like`, and a
- * null within a list is left out.
+ * The record without its nulls, and with the fields of `like` in their form: what the server sent as something else is as
+ * in `like`, and a number where a text belongs is one. A list there may hold one record: that is how each of its own is.
  */
-export function inForm<Row extends object>(row: Row, like: Partial<Row>): Row {
+export function inForm<Row extends object>(sent: Row, like: Partial<Row> = {}): Row {
+  const row = withoutNulls(sent);
   const mended = Object.entries(like).flatMap<[string, unknown]>(([key, sample]) => {
     const value = (row as Fields)[key];
+    if (Array.isArray(sample) && sample.length) return [[key, rowsOf(value, undefined, sample[0] as Fields)]];
     if (kindOf(value) !== kindOf(sample)) return [[key, sample]];
-    return Array.isArray(value) && value.some(isNothing)
-      ? [[key, value.filter((one) => !isNothing(one))]]
-      : [];
+    return typeof sample === 'string' && typeof value !== 'string' ? [[key, String(value)]] : [];
   });
   return mended.length ? { ...row, ...Object.fromEntries(mended) } : row;
 }

@@ -29,7 +29,7 @@ export function packageFacts(pack: Package): PackageFact[] {
   for (const row of Array.isArray(more) ? more : [])
     if (row)
       facts.push({
-        key: (row.key ?? '').replace(/:\s*$/, ''),
+        key: String(row.key ?? '').replace(/:\s*$/, ''),
         value: String(row.value ?? ''),
         style: 3,
         text: row.text,

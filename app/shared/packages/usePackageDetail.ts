@@ -1,6 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { PackageApi, type Package } from '@/services/api/PackageApi';
+import { inForm } from '@/services/http/rowsOf';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import { useRegisteredPackages } from '@/store/account/selectors';
 
@@ -38,7 +39,7 @@ export function usePackageDetail({ id = null, code = null, missionCommunityId = 
       const reply = await PackageApi.getPackageDetail(id, code, missionCommunityId);
       if (mine !== newest.current) return;
       endWait();
-      if (reply.data) setHeld({ question, pack: reply.data });
+      if (reply.data) setHeld({ question, pack: inForm(reply.data, { code: '' }) });
       else setFailed(true);
     },
     [id, code, question, missionCommunityId, endWait],

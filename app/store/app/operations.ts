@@ -51,10 +51,11 @@ export const getConfig = createAppAsyncThunk('thunkGetConfig', (_: void, { dispa
   askSteadily(dispatch, fetchConfig, undefined);
 });
 
+const CODE = { code: '' };
 /** Packages come one by one or in groups. */
 const packagesOf = (data: unknown) =>
   (Array.isArray(data) ? (data as unknown[]) : []).flatMap((one) =>
-    Array.isArray(one) ? [rowsOf<Package>(one)] : rowsOf<Package>([one]),
+    Array.isArray(one) ? [rowsOf<Package>(one, undefined, CODE)] : rowsOf<Package>([one], undefined, CODE),
   );
 
 /** Banners by place. */

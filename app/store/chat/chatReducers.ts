@@ -1,5 +1,5 @@
 import { current, type ActionReducerMapBuilder } from '@reduxjs/toolkit';
-import { rowsOf } from '@/services/http/rowsOf';
+import { inForm, rowsOf } from '@/services/http/rowsOf';
 import { keepList, keepSame } from '@/utils/keepSame';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
@@ -133,7 +133,7 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
       if (!Array.isArray(chats)) return;
       let held = state.threads.find((one) => sameId(one.threadId, threadId));
       if (!held) {
-        state.threads.push({ ...(thread as ChatThread), threadId, chats: [] });
+        state.threads.push({ ...inForm(thread as ChatThread), threadId, chats: [] });
         held = state.threads.at(-1)!;
       }
       held.chats = takeMessages(held.chats, rowsOf<ChatMessage>(chats, 'chatId'), asked);
@@ -144,8 +144,9 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
   );
   on<typeof operations.thunkGetGroupDetail>(
     'chat/get-group-detail',
-    (state, { group, asked, viewed }, groupId) => {
-      if (!group || typeof group !== 'object') return;
+    (state, { group: sent, asked, viewed }, groupId) => {
+      if (!sent || typeof sent !== 'object') return;
+      const group = inForm(sent);
       let held = state.groups.find((one) => sameId(one.groupId, groupId));
       // What the answer leaves out stays as it was.
       const known = held?.chats ?? [];

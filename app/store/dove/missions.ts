@@ -1,7 +1,14 @@
 import { rowsOf } from '@/services/http/rowsOf';
 import type { JourneyMission } from './DoveSlice';
 
-const LIKE = { name: '', images: [], coin: 0, itemIds: [], giftBoxIds: [], badgeIds: [] };
+const LIKE = {
+  name: '',
+  images: [{ name: '', url: '' }],
+  coin: 0,
+  itemIds: [],
+  giftBoxIds: [],
+  badgeIds: [],
+};
 
 /** The missions that are on, in their order. */
 export const missionsOf = (rows: unknown) =>

@@ -39,7 +39,7 @@ it('brings the balance, the level and the stars with the profile', async () => {
 
 it('pages the catalogue: a later page is added, the first one starts anew', async () => {
   await store.dispatch(LoyaltyAction.loadVoucherCategory());
-  expect(loyalty().voucherCategories![0]).toEqual({ catId: null, title: 'Tất cả' });
+  expect(loyalty().voucherCategories![0]).toEqual({ title: 'Tất cả' });
 
   const page = (number: number) =>
     store.dispatch(LoyaltyAction.loadVoucherInCategory({ catId: null, page: number, limit: 8 }));

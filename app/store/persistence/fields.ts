@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/utils/withoutNulls';
 import type { End, InnerLifetimes, Lifetime } from '@/store/lifetimes';
 
 export type Fields = Record<string, unknown>;
@@ -63,9 +64,9 @@ export function layOver(live: Fields, stored: Fields, rules: Rules): Fields {
   for (const [field, value] of Object.entries(stored)) {
     const rule = rules[field] ?? rules.rest;
     if (!rule || !sameKind(value, live[field])) continue;
-    if (Array.isArray(value))
-      laid[field] = value.includes(null) ? value.filter((entry) => entry !== null) : value;
-    else if (typeof rule === 'string' || !isRecord(value)) laid[field] = value;
+    // A switch of the configuration that is null is off.
+    if (typeof rule === 'string' || !isRecord(value))
+      laid[field] = field === 'config' ? value : withoutNulls(value);
     else laid[field] = layOver(isRecord(live[field]) ? live[field] : {}, value, rule);
   }
   return laid;

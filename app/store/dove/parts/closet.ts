@@ -37,7 +37,10 @@ export const closet = {
     const on = replies(builder);
 
     on<typeof operations.thunkGetAllItem>('dove/thunkGetAllItem', (state, { data }) => {
-      state.allItems = rowsOf<ClosetItem>(data?.rows, 'itemId');
+      state.allItems = rowsOf<ClosetItem>(data?.rows, 'itemId', {
+        image: [{ name: '', url: '' }],
+        requireLevelCode: '',
+      });
     });
     on<typeof operations.thunkGetAllBadges>('dove/thunkGetAllBadge', (state, { data }) => {
       state.badges = rowsOf<Badge>(data?.rows, 'badgeId');

@@ -5,6 +5,7 @@ import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 import { replies } from '@/store/replies';
 import { isJSONStringified } from '@/utils/isJSONStringified';
+import { withoutNulls } from '@/utils/withoutNulls';
 import type { DoveSeason, DoveState, NamedUrl } from '../DoveSlice';
 import type * as operations from '../operations';
 import { isoNow } from './isoNow';
@@ -29,12 +30,9 @@ function foldTheme(theme: unknown): DoveSeason['theme'] {
   return map;
 }
 
-const withoutNulls = (_: string, value: unknown): unknown =>
-  Array.isArray(value) ? value.filter((one) => one !== null) : value;
-
 const foldConfig = (rows: { key: string; value: unknown }[]) =>
   Object.fromEntries(
-    rows.map(({ key, value }) => [key, isJSONStringified(value) ? JSON.parse(value, withoutNulls) : value]),
+    rows.map(({ key, value }) => [key, isJSONStringified(value) ? withoutNulls(JSON.parse(value)) : value]),
   );
 
 const markComic =
