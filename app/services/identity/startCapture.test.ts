@@ -2,6 +2,8 @@ import { GlobalSettings } from '@/constants/GlobalSettings';
 import type { IdentityEvent } from '@/platform/identityCheck/types';
 import { appBridge } from '@/services/appBridge';
 import { AccountActions } from '@/store/account/AccountSlice';
+import { ActivationSubscriberActions } from '@/store/activation/actions';
+import { forGift, forSim } from '@/store/activation/ActivationSubscriberSlice';
 import { store } from '@/store/store';
 import { logIn } from '../../../tests/logIn';
 import { until } from '../../../tests/until';
@@ -50,6 +52,20 @@ it.each<
   // Whichever is faster comes first.
   const counts = uploads().map(({ body }) => Object.keys(body.files as object).length);
   expect(Math.min(...counts) + Math.max(...counts)).toBe(3);
+});
+
+it('changes no picture, no result and no purpose for who only opens the camera', async () => {
+  const state = () => store.getState().activationSubscriber;
+  store.dispatch(ActivationSubscriberActions.setPhone('0795000111'));
+  start_eKYC();
+  takeCapture('card_result', card);
+  const { localFile, ekycFor, ekycRun } = state();
+  expect([localFile, ekycFor]).toEqual([card, forSim('0795000111')]);
+  start_eKYC(null, EKYCActions.GiftBox, 7);
+  expect(state()).toMatchObject({ localFile, ekycFor, ekycRun });
+  takeCapture('card_result', { ...card, frontImg: 'other' });
+  expect(state()).toMatchObject({ localFile: { frontImg: 'other' }, ekycFor: forGift(7) });
+  expect(state().ekycRun).not.toBe(ekycRun);
 });
 
 it('shows the one side of a passport twice', async () => {

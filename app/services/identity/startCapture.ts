@@ -44,8 +44,8 @@ const run = {
 };
 
 interface Purpose {
-  /** What the results will be for, where one slice serves several. */
-  begin?: () => Dispatched;
+  /** Forgets the last run's pictures and results, and says what the new ones are for, where one slice serves several. */
+  begin: () => Dispatched[];
   files: () => EkycLocalFiles | undefined;
   set: (files: EkycLocalFiles) => Dispatched;
   merge: (files: EkycLocalFiles) => Dispatched;
@@ -60,11 +60,16 @@ const go = (name: 'DoveActivationEkycResultScreen' | 'DoveUpdateAccountScreen', 
 
 const state = () => appBridge.store?.getState();
 const ofSim = {
+  begin: (what: string) => [
+    ActivationSubscriberActions.setEkycInfo({}),
+    ActivationSubscriberActions.setEkycFor(what),
+  ],
   files: () => state()?.activationSubscriber.localFile,
   set: ActivationSubscriberActions.setLocalFile,
   merge: ActivationSubscriberActions.updateLocalFile,
 };
 const ofAccount = (type: number) => ({
+  begin: () => [eKYCActions.setEkycInfo({})],
   files: () => state()?.eKYC.localFile,
   set: eKYCActions.setLocalFile,
   merge: eKYCActions.updateLocalFile,
@@ -77,14 +82,14 @@ const gift = (files: UploadFile[]) => ({ ...kept(files), ekycTransactionId: run.
 const purposes: Record<EKYCAction, Purpose> = {
   ActivationSim: {
     ...ofSim,
-    begin: () => ActivationSubscriberActions.setEkycFor(forSim(state()?.activationSubscriber.phone ?? '')),
+    begin: () => ofSim.begin(forSim(state()?.activationSubscriber.phone ?? '')),
     readCard: (files) => ActivationSubscriberActions.ocrCard(kept(files)) as unknown as Dispatched,
     matchFace: (files) => ActivationSubscriberActions.verifyFace(kept(files)) as unknown as Dispatched,
     next: () => go('DoveActivationEkycResultScreen'),
   },
   GiftBox: {
     ...ofSim,
-    begin: () => ActivationSubscriberActions.setEkycFor(forGift(run.id)),
+    begin: () => ofSim.begin(forGift(run.id)),
     readCard: (files) => ActivationSubscriberActions.ocrCardGiftBox(gift(files)) as unknown as Dispatched,
     matchFace: (files) => ActivationSubscriberActions.verifyFaceGiftBox(gift(files)) as unknown as Dispatched,
     next: () =>
@@ -129,13 +134,13 @@ export function takeCapture(event: IdentityEvent, data: unknown) {
   if (event === 'ekyc_failed') return void tellFailure();
   // Whoever logged in meanwhile has nothing to do with these pictures.
   if (!run.action || run.user !== GlobalSettings.UserId) return;
-  const { set, merge, readCard, matchFace, next } = purposes[run.action];
+  const { begin, set, merge, readCard, matchFace, next } = purposes[run.action];
   const dispatch = (action: Dispatched) => void appBridge.store?.dispatch(action);
   try {
     const files = (typeof data === 'string' ? JSON.parse(data) : data) as EkycLocalFiles;
     if (event === 'card_result') {
-      dispatch(set(files));
-      dispatch(readCard(sidesOf(files)));
+      // Only now: who merely opens the camera and closes it keeps what was there.
+      for (const action of [...begin(), set(files), readCard(sidesOf(files))]) dispatch(action);
     } else if (event === 'liveness_result') {
       dispatch(merge(files));
       dispatch(matchFace([file(files.livenessImg, 'livenessImg.jpg')]));
@@ -148,19 +153,12 @@ export function takeCapture(event: IdentityEvent, data: unknown) {
 
 identityCheck.listen(takeCapture);
 
-const dispatchAll = (actions: (Dispatched | undefined)[]) => {
-  for (const action of actions) if (action) void appBridge.store?.dispatch(action);
-};
-
-function beginRun(action: EKYCAction, id: Id, addressType: string) {
-  Object.assign(run, { action, id, addressType, user: GlobalSettings.UserId });
-  dispatchAll([purposes[action].begin?.()]);
-}
+const beginRun = (action: EKYCAction, id: Id, addressType: string) =>
+  void Object.assign(run, { action, id, addressType, user: GlobalSettings.UserId });
 
 /**
  * Opens the capture of a card and its owner's face. It returns at once: the results come into the slice of the
- * purpose, and with the selfie the user gets to the screen that shows them. Empty the slice's results before
- * (`setEkycInfo({})`), which begins a new run there.
+ * purpose, in the place of earlier ones, and with the selfie the user gets to the screen that shows them.
  */
 export function start_eKYC(
   cardType: Card | null = null,
@@ -176,14 +174,13 @@ export function start_eKYC(
 
 /** Sends the pictures of a run once more, after a lost connection: nobody has to take them again for that. */
 export function checkAgain(action: EKYCAction, id: Id = '', addressType = '') {
-  const { files: find, set, readCard, matchFace } = purposes[action];
+  const { files: find, begin, set, readCard, matchFace } = purposes[action];
   const files = find();
   if (!files) return;
-  const { setEkycInfo } = set === eKYCActions.setLocalFile ? eKYCActions : ActivationSubscriberActions;
-  dispatchAll([setEkycInfo({})]);
   beginRun(action, id, addressType);
   const selfie = file(files.livenessImg, 'livenessImg.jpg');
-  dispatchAll([set(files), readCard(sidesOf(files)), matchFace([selfie])]);
+  for (const one of [...begin(), set(files), readCard(sidesOf(files)), matchFace([selfie])])
+    void appBridge.store?.dispatch(one);
 }
 
 export default { start_eKYC };

@@ -12,8 +12,6 @@ import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import PictureTrio from '@/shared/components/identity/PictureTrio';
 import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
-import { ActivationSubscriberActions } from '@/store/activation/actions';
-import { useAppDispatch } from '@/store/hooks';
 import { fileAddress } from '@/utils/fileAddress';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { buildEvent } from '@/utils/buildEvent';
@@ -30,7 +28,6 @@ export default function DoveActivationEkycResultScreen({
   route,
 }: ScreenProps<'DoveActivationEkycResultScreen'>) {
   const { action, id, addressType } = route.params ?? {};
-  const dispatch = useAppDispatch();
   const { colors } = useAppTheme();
   const { isGift, identity, files, isReady, lack } = useRun(action, id);
   const { cardType, frontImg, backImg, livenessImg, time } = files;
@@ -39,10 +36,7 @@ export default function DoveActivationEkycResultScreen({
   const later = useLaterMove();
   const run = [isGift ? EKYCActions.GiftBox : EKYCActions.ActivationSim, id, addressType ?? ''] as const;
 
-  const retake = () => {
-    dispatch(ActivationSubscriberActions.setEkycInfo({}));
-    start_eKYC(CardType.CCCDAUTO, ...run);
-  };
+  const retake = () => start_eKYC(CardType.CCCDAUTO, ...run);
 
   const { waiting, wait } = useResults(identity, {
     onDone: () =>

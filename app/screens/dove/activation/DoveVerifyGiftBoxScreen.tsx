@@ -10,8 +10,6 @@ import { Examples } from '@/shared/components/identity/PhotoRules';
 import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import AppText from '@/shared/components/text/AppText';
-import { ActivationSubscriberActions } from '@/store/activation/actions';
-import { useAppDispatch } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
 import ActivationSteps from './parts/ActivationSteps';
 import NoteBox from './parts/NoteBox';
@@ -35,7 +33,6 @@ function useRegisteredCard(id: string | number | undefined) {
 /** A gift goes to the owner of the SIM that won it: here they begin to prove who they are. */
 export default function DoveVerifyGiftBoxScreen({ route }: ScreenProps<'DoveVerifyGiftBoxScreen'>) {
   const { transactionId, addressType } = route.params ?? {};
-  const dispatch = useAppDispatch();
   const { images } = useAppTheme();
   const end = useRegisteredCard(transactionId);
   const { isReady, lack } = useRun(EKYCActions.GiftBox, transactionId);
@@ -45,7 +42,6 @@ export default function DoveVerifyGiftBoxScreen({ route }: ScreenProps<'DoveVeri
   const start = () =>
     NavigatorUtil.checkLoggedUser(() => {
       if (!isReady()) return;
-      dispatch(ActivationSubscriberActions.setEkycInfo({}));
       start_eKYC(CardType.CCCDAUTO, EKYCActions.GiftBox, transactionId, addressType ?? undefined);
     });
 

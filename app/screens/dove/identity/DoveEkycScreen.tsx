@@ -21,8 +21,7 @@ export default function DoveEkycScreen() {
 
   const start = async () => {
     if (!(await mayUse('camera'))) return;
-    // Another update begins: neither its card nor its signature may be an earlier one.
-    dispatch(eKYCActions.setEkycInfo({}));
+    // Another update begins: its signature may be no earlier one.
     dispatch(eKYCActions.setSignature(null));
     dispatch(eKYCActions.setSignatureUrl(null));
     start_eKYC(CardType.CCCDAUTO, EKYCActions.UpdateInfomation);

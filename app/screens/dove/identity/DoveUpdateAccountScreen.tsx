@@ -35,10 +35,7 @@ export default function DoveUpdateAccountScreen() {
   }, [inView]);
 
   const retake = () =>
-    NavigatorUtil.checkLoggedUser(() => {
-      dispatch(eKYCActions.setEkycInfo({}));
-      start_eKYC(CardType.CCCDAUTO, EKYCActions.UpdateInfomation);
-    });
+    NavigatorUtil.checkLoggedUser(() => start_eKYC(CardType.CCCDAUTO, EKYCActions.UpdateInfomation));
   const askToRetake = () =>
     showDoveConfirmDialog({
       title: 'Cảnh báo',
