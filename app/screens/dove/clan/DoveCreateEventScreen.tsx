@@ -60,5 +60,5 @@ export default function DoveCreateEventScreen({ route }: ScreenProps<'DoveCreate
     if (!outcome.reply) void dispatch(thunkGetAllClanEvents());
     tellSaved('Bạn đặt lịch hẹn thành công');
   };
-  return <EventForm start={start} busy={busy} onSubmit={(event) => void save(event)} />;
+  return <EventForm isNew start={start} busy={busy} onSubmit={(event) => void save(event)} />;
 }

@@ -1,5 +1,13 @@
 import dayjs from 'dayjs';
-import { canEndOn, nextHour, wholeDays, withClock, withDay, type EventTimes } from './eventTimes';
+import {
+  canEndOn,
+  hasPassedSince,
+  nextHour,
+  wholeDays,
+  withClock,
+  withDay,
+  type EventTimes,
+} from './eventTimes';
 
 const on = (day: number, time: string) => `2026-12-${String(day).padStart(2, '0')} ${time}:00`;
 const times = (start: string, end: string): EventTimes => ({
@@ -40,6 +48,14 @@ it('covers whole days; a later start then ends after an hour', () => {
     startTime: on(28, '00:00'),
     endTime: on(28, '01:00'),
   });
+});
+
+it.each([
+  ['an hour that has passed since it was chosen', on(23, '19:00'), on(23, '19:30'), true],
+  ['one that is still to come', on(23, '19:00'), on(23, '20:30'), false],
+  ['one that was chosen when it lay in the past', on(23, '19:00'), on(23, '18:00'), false],
+])('tells %s', (_, at, startTime, expected) => {
+  expect(hasPassedSince(dayjs(at).valueOf(), { startTime, endTime: startTime })).toBe(expected);
 });
 
 it('begins with the next full hour', () => {

@@ -19,6 +19,12 @@ export function nextHour(): EventTimes {
   return { startTime: asText(start), endTime: asText(start.add(1, 'hour')) };
 }
 
+/** The form was left open past the hour that had been chosen (`at`, by the server's time). */
+export function hasPassedSince(at: number, { startTime }: EventTimes) {
+  const start = momentOf(startTime).valueOf();
+  return start > at && start <= serverNow();
+}
+
 /** The start pushes an end that it has passed an hour ahead. */
 function withStart({ endTime }: EventTimes, start: Dayjs): EventTimes {
   const isPassed = start.isAfter(momentOf(endTime));

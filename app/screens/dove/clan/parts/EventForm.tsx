@@ -6,6 +6,7 @@ import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { useUnderWay } from '@/navigation/underWay';
 import { device } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
+import { Toast } from '@/services/Toast';
 import AttendeeStack from '@/shared/clan/AttendeeStack';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
@@ -21,7 +22,8 @@ import { useSteadyLoad } from '@/store/useSteadyLoad';
 import ErrorableImage from '@/theme/ErrorableImage';
 import type { IconName } from '@/theme/AppTheme';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { momentOf, type EventTimes } from '../eventTimes';
+import { serverNow } from '@/utils/serverTime';
+import { hasPassedSince, momentOf, nextHour, type EventTimes } from '../eventTimes';
 import { usePhotos } from '../usePhotos';
 import EventInviteSheet, { type Invitee } from './EventInviteSheet';
 import EventTimeSheet from './EventTimeSheet';
@@ -39,6 +41,8 @@ export interface EventValues extends EventTimes {
 interface Props {
   /** What the form opens with. Later changes don't reach it. */
   start: EventValues;
+  /** It is being planned: nobody means to meet in the past. */
+  isNew?: boolean;
   busy: boolean;
   onSubmit: (event: ClanEventInput) => void;
 }
@@ -46,7 +50,7 @@ interface Props {
 const { fullScreenWidth: W } = Const;
 
 /** What, where, when, with whom: an event as its host writes it. */
-export default function EventForm({ start, busy, onSubmit }: Props) {
+export default function EventForm({ start, isNew = false, busy, onSubmit }: Props) {
   const load = useSteadyLoad();
   const { icons } = useAppTheme();
   const { top, bottom } = useSafeAreaInsets();
@@ -56,6 +60,11 @@ export default function EventForm({ start, busy, onSubmit }: Props) {
   const [description, setDescription] = useState(start.description);
   const [location, setLocation] = useState(start.location);
   const [times, setTimes] = useState<EventTimes>({ startTime: start.startTime, endTime: start.endTime });
+  const chosenAt = useRef(serverNow());
+  const chooseTimes: typeof setTimes = (next) => {
+    chosenAt.current = serverNow();
+    setTimes(next);
+  };
   const [invitees, setInvitees] = useState(start.invitees);
   const [sheet, setSheet] = useState<'time' | 'invite' | null>(null);
   const photos = usePhotos(start.images);
@@ -74,6 +83,11 @@ export default function EventForm({ start, busy, onSubmit }: Props) {
 
   const submit = () => {
     keyboard.dismiss();
+    if (isNew && hasPassedSince(chosenAt.current, times)) {
+      chooseTimes(nextHour());
+      setSheet('time');
+      return Toast.show('Giờ hẹn vừa chọn đã qua rồi, bạn xem lại nhé');
+    }
     onSubmit({
       name,
       description,
@@ -215,7 +229,7 @@ export default function EventForm({ start, busy, onSubmit }: Props) {
       <EventTimeSheet
         visible={sheet === 'time'}
         times={times}
-        onChange={setTimes}
+        onChange={chooseTimes}
         onClose={() => setSheet(null)}
       />
       <EventInviteSheet
