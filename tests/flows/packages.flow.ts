@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { answer, arrive, button, enter, openRoute, press, see, seeHome, sent, stored } from '../enter';
+import { answer, button, enter, openRoute, press, see, sent } from '../enter';
 import { flow } from '../flow';
 
 const TOPPING = 171;
@@ -67,50 +67,4 @@ export default [
     await button(page, 'Huỷ đăng ký').waitFor();
     assert.equal(person.balance, 80000);
   }),
-
-  flow(
-    'who comes back to a package switch begins again at the package, with what is true now',
-    async (stage) => {
-      const { page, standin } = stage;
-      const [person] = standin.world.subscribers;
-      const held = () =>
-        standin.world.registered![person.userId].map((one: { packageCode: string }) => one.packageCode);
-      await enter(stage);
-      const route = { code: 'VK120', register: true };
-      const toStepTwo = async () => {
-        await openRoute(page, 'DovePackageDetailScreen', route);
-        await press(page, 'Đăng ký');
-        await press(page, 'Huỷ gói cũ và đăng ký gói mới');
-        await button(page, 'Đăng ký gói VK120').waitFor();
-      };
-
-      // Another package is bought above the half-way page: it isn't taken away unasked, nor paid over.
-      person.balance = 500_000;
-      await toStepTwo();
-      standin.phone.send('link', 'velkor://?action=detailPackageScreen&code=3VK90&register=true');
-      await see(page, '3VK90');
-      await press(page, 'Đăng ký');
-      await answer(page, 'Đăng ký');
-      await answer(page, 'Trở về');
-      await arrive(page, 'DovePackageDetailScreen');
-      await press(page, 'Đăng ký');
-      await see(page, /Gói cước 3VK90, hiệu lực đến .* sẽ bị huỷ/);
-      assert.deepEqual([held(), person.balance], [['3VK90'], 230_000]);
-
-      // The price has gone up while the app was closed: the question names it, and that is what is taken.
-      await press(page, 'Huỷ gói cũ và đăng ký gói mới');
-      await button(page, 'Đăng ký gói VK120').waitFor();
-      await stored(page);
-      await page.goto(stage.app);
-      await seeHome(page);
-      await openRoute(page, 'DovePackageDetailScreen', route);
-      await button(page, 'Đăng ký').waitFor();
-      standin.world.newPrices = { VK120: 150_000 };
-      await press(page, 'Đăng ký');
-      await see(page, /Gói VK120 hiện có giá 150.000 đ/);
-      await answer(page, 'Đăng ký');
-      await answer(page, 'Trở về');
-      assert.deepEqual([held(), person.balance], [['VK120'], 80_000]);
-    },
-  ),
 ];

@@ -13,6 +13,7 @@ import {
   see,
   seeHome,
   skipTour,
+  stored,
   typeCode,
   until,
 } from '../enter';
@@ -92,6 +93,18 @@ const elsewhere = (change: object) => async (stage: Stage) => {
   Object.assign(ordersIn(stage)[0], change);
 };
 const CANCELLED = { status: 6 };
+
+const VK120 = { code: 'VK120', register: true };
+const packagesOf = ({ standin: { world } }: Stage) =>
+  world.registered![world.subscribers[0].userId].map(({ packageCode }) => packageCode);
+/** VK90 is cancelled on the way to VK120. */
+async function toSecondStep({ page, standin }: Stage) {
+  standin.world.subscribers[0].balance = 500_000;
+  await openRoute(page, 'DovePackageDetailScreen', VK120);
+  await press(page, 'Đăng ký');
+  await press(page, 'Huỷ gói cũ và đăng ký gói mới');
+  await button(page, 'Đăng ký gói VK120').waitFor();
+}
 
 const rows: Row[] = [
   {
@@ -209,6 +222,89 @@ const rows: Row[] = [
       await pressInPage(bank(page));
       await see(page, 'Yay! Thành công');
       return ordersIn(stage)[0].amount;
+    },
+  },
+  {
+    name: 'a package switch, half-way, and another package that is bought above it',
+    upTo: toSecondStep,
+    async meanwhile({ page, standin }) {
+      standin.phone.send('link', 'velkor://?action=detailPackageScreen&code=3VK90&register=true');
+      await see(page, '3VK90');
+      await press(page, 'Đăng ký');
+      await answer(page, 'Đăng ký');
+      await see(page, 'Bạn đã đăng ký thành công gói 3VK90');
+    },
+    back: ({ page }) => answer(page, 'Trở về'),
+    async press(stage) {
+      const { page } = stage;
+      await arrive(page, 'DovePackageDetailScreen');
+      await press(page, 'Đăng ký');
+      await see(page, /Gói cước 3VK90, hiệu lực đến .* sẽ bị huỷ/);
+      assert.deepEqual(packagesOf(stage), ['3VK90']);
+      return 0;
+    },
+  },
+  {
+    name: 'a package switch, half-way, and a price that has gone up while the app was closed',
+    upTo: toSecondStep,
+    async meanwhile({ page, standin, app }) {
+      await stored(page);
+      await page.goto(app);
+      await seeHome(page);
+      await openRoute(page, 'DovePackageDetailScreen', VK120);
+      await button(page, 'Đăng ký').waitFor();
+      standin.world.newPrices = { VK120: 150_000 };
+    },
+    back: ({ page }) => press(page, 'Đăng ký'),
+    async press(stage) {
+      const { page } = stage;
+      const question = inView(page.getByText('Gói VK120 hiện có giá'));
+      const named = sumOn(await question.textContent());
+      await answer(page, 'Đăng ký');
+      await see(page, 'Bạn đã đăng ký thành công gói VK120');
+      return named;
+    },
+  },
+  {
+    name: 'a package switch whose session ends between its steps',
+    upTo: toSecondStep,
+    async meanwhile({ page, standin }) {
+      standin.world.sessions.splice(0);
+      await press(page, 'Đăng ký gói VK120');
+      await answer(page, 'Đăng nhập');
+    },
+    async back({ page }) {
+      await askForCode(page);
+      await typeCode(page);
+      await seeHome(page);
+      await openRoute(page, 'DovePackageDetailScreen', VK120);
+    },
+    async press({ page }) {
+      await press(page, 'Đăng ký');
+      await answer(page, 'Đăng ký');
+      await see(page, 'Bạn đã đăng ký thành công gói VK120');
+      return 120_000;
+    },
+  },
+  {
+    name: 'a top-up whose session ends at the bank',
+    async upTo({ page }) {
+      await openRoute(page, 'DoveTopUpScreen', { card: 'bank', amount: '100000' });
+      await press(page, /^Thanh toán \d/);
+      await bank(page).waitFor();
+    },
+    async meanwhile({ page, standin }) {
+      standin.world.sessions.splice(0);
+      await pressInPage(bank(page));
+      await answer(page, 'Đăng nhập');
+    },
+    async back({ page }) {
+      await askForCode(page);
+      await typeCode(page);
+    },
+    async press({ page }) {
+      await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
+      return 100_000;
     },
   },
 ];

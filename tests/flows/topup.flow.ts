@@ -64,6 +64,7 @@ export default [
       await openRoute(page, 'DoveTopUpScreen', { card: 'bank', amount: '100000' });
       await page.getByLabel('Chọn từ danh bạ').click();
       await press(page, 'Bảo Ngọc');
+      await see(page, 'Nạp cho số 0912 345 679 (Bảo Ngọc)');
       await press(page, 'Thanh toán 95.000 đ');
 
       const bank = page.frameLocator('iframe');
@@ -82,7 +83,7 @@ export default [
       standin.order('/user/update-payment-status', { loseReply: true });
       await press(page, 'Thanh toán 95.000 đ');
       await pressInPage(bank.getByText('Thanh toán', { exact: true }));
-      await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
+      await see(page, 'Chúc mừng bạn đã nạp thành công 100K cho số 0912 345 679');
       await answer(page, 'Đóng');
       await see(page, 'Bảo Ngọc');
       await press(page, 'Thanh toán 95.000 đ');

@@ -172,7 +172,7 @@ export function usePackageActions(given: Given) {
       (inUse.payload.answered === false || (!isKnown && !isSuccess(inUse.payload)))
     )
       return tellFailure(inUse.payload);
-    if (mainBalance(data) < Number(chosen.price)) return tellTooPoor();
+    if (mainBalance(data) < Number(chosen.price)) return tellTooPoor(phone);
     return askToRegister(chosen, shown);
   };
 

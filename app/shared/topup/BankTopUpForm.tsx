@@ -22,6 +22,7 @@ import PlateButton from '@/shared/components/buttons/PlateButton';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
+import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { sameId } from '@/utils/sameId';
 import { withoutBlanks } from '@/utils/withoutBlanks';
 import { DOMESTIC, INTERNATIONAL } from './banks';
@@ -125,7 +126,7 @@ function Ways({ topUp }: { topUp: TopUp }) {
 /** A top-up through the bank's page: whose number, how much, and how to pay. */
 export default function BankTopUpForm({ topUp, gains }: Props) {
   const { colors, icons } = useAppTheme();
-  const { recipient, isWrong, receivers, state } = topUp;
+  const { recipient, isWrong, receiver, receivers, state } = topUp;
   const isReady = state === 'ready';
   return (
     <>
@@ -200,6 +201,15 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
           }
           onValueChange={topUp.setAccepted}
         />
+        {receiver && (
+          <AppText center numberOfLines={1} style={styles.receiver}>
+            Nạp cho số{' '}
+            <AppText kind="titleS14">
+              {formatPhoneNumber(receiver.phone)}
+              {receiver.name ? ` (${receiver.name})` : ''}
+            </AppText>
+          </AppText>
+        )}
         <DovePrimaryButton
           height={45}
           delta={4}
@@ -243,5 +253,6 @@ const styles = StyleSheet.create({
   failed: { alignItems: 'center', gap: 16, paddingVertical: 40 },
   // Two taps with different ends: the raised button keeps away from the box.
   consent: { marginTop: IS_SHORT ? -2 : 0, marginBottom: 4 },
+  receiver: { marginBottom: 6 },
   link: { textDecorationLine: 'underline' },
 });

@@ -1,10 +1,9 @@
 import { t } from '@/i18n/i18n';
 import { dialogPicture, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
-import { refreshMoney, reportPayment } from '@/store/payment/reports';
+import { paidWords, refreshMoney, reportPayment } from '@/store/payment/reports';
 import { BaseIcons } from '@/theme/BaseIcons';
 import { Colors } from '@/theme/Colors';
 import { buildEvent } from '@/utils/buildEvent';
-import { priceText } from '@/utils/priceText';
 
 /** A top-up at the bank: how much, whose number, which kind of payment and under which number the server knows it. */
 export interface BankTopUp {
@@ -27,15 +26,12 @@ interface Report {
 const tellServer = (report: Report, { phone, amount, method, prepaidToken }: BankTopUp) =>
   reportPayment({ ...report, phone, amount, method, prepaidToken });
 
-const tellPayer = ({ amount }: BankTopUp, isPaid: boolean, goBack: () => void) =>
+const tellPayer = (topUp: BankTopUp, isPaid: boolean, goBack: () => void) =>
   isPaid
     ? showDoveNotificationDialog({
         title: t('title_payment_success'),
         titleStyle: { color: Colors.defaultSuccessColor },
-        message: dialogPicture(
-          BaseIcons.icMascotSuccess,
-          `Chúc mừng bạn đã nạp thành công ${priceText(amount)}`,
-        ),
+        message: dialogPicture(BaseIcons.icMascotSuccess, paidWords(topUp)),
         confirmText: 'Đóng',
       })
     : showDoveNotificationDialog({

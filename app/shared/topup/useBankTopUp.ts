@@ -149,6 +149,7 @@ export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null 
   );
   const discount = discountOf(option?.amount);
   const isWrong = !isValidPhone(recipient);
+  const isOwn = same(recipient, own);
   /** What is shown to be paid, for whom and how: a payment page for anything else would take the wrong money. */
   const shown = [recipient, option?.amount, discount, bank?.id].join();
   const latest = useRef(shown);
@@ -182,7 +183,7 @@ export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null 
       by.type,
       missionCommunityId,
     );
-    if (!same(recipient, own))
+    if (!isOwn)
       dispatch(
         TopUpActions.addTopupReceiver({ phone: padStartPhoneNumber(recipient), name: nameOf(recipient) }),
       );
@@ -227,6 +228,8 @@ export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null 
     recipient,
     setRecipient,
     isWrong,
+    /** Somebody else gets the money: whoever pays reads it first. */
+    receiver: isWrong || isOwn ? null : { phone: padStartPhoneNumber(recipient), name: nameOf(recipient) },
     receivers,
     /** Takes what the contacts gave, unless it is no mobile number. */
     takeContact({ number = '', name = '' }: { number?: string; name?: string }) {

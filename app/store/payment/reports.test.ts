@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react';
 import { PaymentApi } from '@/services/api/PaymentApi';
+import { appBridge } from '@/services/appBridge';
 import { isSuccess } from '@/services/http/isSuccess';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '@/store/store';
@@ -39,6 +40,26 @@ it('keeps the report of a paid top-up until the payer is back, and sends it in n
   expect(sent()[1].headers.userid).toBe(me.userId);
   await sendReports();
   expect(sent()).toHaveLength(2);
+});
+
+it('tells the payer after the next login what the end of the last one has hidden', async () => {
+  const shown: string[] = [];
+  Object.assign(appBridge, {
+    NavigatorUtil: { whenFree: (open: () => void) => open() },
+    dialogs: {
+      showDoveLoginRequireDialog: () => shown.push('login'),
+      showDoveNotificationDialog: ({ message }: { message: string }) => shown.push(message),
+    },
+  });
+  const [me] = standin().world.subscribers;
+  logIn(standin(), me.userId);
+  const report = await pay(50_000);
+  standin().world.sessions.splice(0);
+  await reportPayment({ ...report, phone: '0987654321' });
+  expect(shown).toEqual(['login']);
+  logIn(standin(), me.userId);
+  await sendReports();
+  expect(shown[1]).toBe('Chúc mừng bạn đã nạp thành công 50K cho số 0987 654 321');
 });
 
 it('repeats no word about the payment of an order: no server may ever take it', async () => {

@@ -3,11 +3,17 @@ import { GlobalSettings } from '@/constants/GlobalSettings';
 import { AccountApi } from '@/services/api/AccountApi';
 import { PaymentApi } from '@/services/api/PaymentApi';
 import { untilAnswered } from '@/services/http/untilAnswered';
+import { withDialogs } from '@/services/withDialogs';
+import { t } from '@/i18n/i18n';
 import { appBridge } from '@/services/appBridge';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { thunkGetProfile } from '@/store/account/operations';
 import { loadProfile } from '@/store/loyalty/loadProfile';
 import type { RootState } from '@/store/RootState';
+import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
+import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
+import { priceText } from '@/utils/priceText';
+import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
 import { PaymentActions, type BankReport } from './PaymentSlice';
 
 const PAID = '00';
@@ -27,6 +33,28 @@ export async function refreshMoney() {
   });
   await dispatch(thunkGetProfile());
 }
+
+/** "Chúc mừng bạn đã nạp thành công 100K cho số 0987 654 321": one's own number needs no words. */
+export function paidWords({ amount, phone = '' }: Pick<BankReport, 'amount' | 'phone'>) {
+  const { userInfo } = (appBridge.store!.getState() as RootState).account;
+  const isOwn = !phone || trimPhoneNumber(phone) === trimPhoneNumber(userInfo.phone?.[0]?.phone);
+  const whose = isOwn ? '' : ` cho số ${formatPhoneNumber(padStartPhoneNumber(phone))}`;
+  return `Chúc mừng bạn đã nạp thành công ${priceText(amount)}${whose}`;
+}
+
+/** Payments whose login ended with the report: the question to log in again took the place of the good news. */
+const unread = new Set<string>();
+
+const tellUnread = (report: BankReport) =>
+  appBridge.NavigatorUtil?.whenFree(() =>
+    withDialogs(({ dialogs }) =>
+      dialogs.showDoveNotificationDialog({
+        title: t('title_payment_success'),
+        message: paidWords(report),
+        confirmText: t('Close'),
+      }),
+    ),
+  );
 
 type Report = Omit<BankReport, 'id' | 'user' | 'isTold'>;
 
@@ -49,11 +77,17 @@ async function send(report: BankReport): Promise<boolean> {
   const { id, user, transactionStatus, isTold } = report;
   if (!isTold) dispatch(PaymentActions.tellReport(id));
   const { answered, code } = await tell(report, isTold);
+  if (answered === false) return false;
   // A login that has ended meanwhile was refused, not the report: it waits for the next one.
-  if (answered === false || user !== userNow() || (user && Number(code) === LOGIN_REFUSED)) return false;
+  if (user !== userNow() || (user && Number(code) === LOGIN_REFUSED)) {
+    unread.add(id);
+    return false;
+  }
   dispatch(PaymentActions.dropReport(id));
   void dispatch(loadProfile());
-  if (transactionStatus === PAID) void refreshMoney();
+  if (transactionStatus !== PAID) return true;
+  void refreshMoney();
+  if (unread.delete(id)) tellUnread(report);
   return true;
 }
 
