@@ -193,6 +193,8 @@ export default [
         assert(await tracks.evaluate((all) => all.every(({ readyState }) => readyState === 'ended')));
         await answer(page, 'Quay lại');
       }
+      // Who hangs up hears the verdict at once; else the line has to break off first.
+      await press(page, 'Kết thúc cuộc gọi');
       await see(page, 'Bạn đã xác minh cuộc gọi thành công.');
       await press(page, 'Tiếp tục');
       await drawName(page);
