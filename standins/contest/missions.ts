@@ -21,7 +21,7 @@ const config = {
     15: { key: 'second-quiz', background: sceneUrl('contestQuiz'), confirmText: 'Chơi luôn!' },
     17: { key: 'first-package', background: sceneUrl('contestPackage'), confirmText: 'Xem gói' },
   },
-  COMMUNITY_PROMOTIONS: ['VIZ_GIFT_BOX'],
+  COMMUNITY_PROMOTIONS: ['VIZ_GIFT_BOX', 'GIFT_BOX'],
   COMMUNITY_RULES: { deepLink: 'velkor://?action=CommunityMissionRuleScreen' },
   COMMUNITY_STEP_PARTICIPATE: [1, 2, 3, 4].map((n) => sceneUrl(`contestStep${n}`)),
   img_bts2024_home_bg: sceneUrl('contestDoor'),

@@ -14,12 +14,15 @@ declare module '../world' {
 const LENGTH = 5;
 const SECONDS = 20;
 const secondsOf = (world: World) => world.quiz?.limitTime ?? SECONDS;
+/** Five quick answers bring what the map promises. */
+const worthOf = ({ missionId }: Quiz) => missionOf(missionId)!.point / LENGTH;
 /** Points by the seconds that are left: a quick answer is worth most. */
-const bandsOf = (seconds: number) => [
-  { time: seconds / 4, point: 4, repeatPoint: 2 },
-  { time: seconds * 0.6, point: 7, repeatPoint: 3 },
-  { time: seconds, point: 10, repeatPoint: 5 },
-];
+const bandsOf = (seconds: number, worth: number) =>
+  [0.4, 0.7, 1].map((part, i) => ({
+    time: [seconds / 4, seconds * 0.6, seconds][i],
+    point: Math.round(worth * part),
+    repeatPoint: Math.round((worth * part) / 2),
+  }));
 /** More than half of the answers must be right. */
 const PASS = 3;
 
@@ -81,7 +84,7 @@ export const routes: Routes = {
       images: [],
       options: optionsOf(question, questions[question]),
       limitTime: secondsOf(world),
-      baremPoint: bandsOf(secondsOf(world)),
+      baremPoint: bandsOf(secondsOf(world), worthOf(quiz)),
       greenStar: index % 2,
       pakoStar: 1,
       luckyStar: index === LENGTH ? 1 : 0,
@@ -95,13 +98,13 @@ export const routes: Routes = {
     if (quiz.answered.includes(index)) return bad('Câu này đã được trả lời');
     quiz.answered.push(index);
     const isRight = [body.answer].flat()[0] === keyOf(quiz.drawn[index - 1]);
-    const point = isRight ? 10 * (body.luckyStar ? 2 : 1) : 0;
+    const point = isRight ? worthOf(quiz) * (body.luckyStar ? 2 : 1) : 0;
     quiz.total += point;
     quiz.right += isRight ? 1 : 0;
     if (index < LENGTH) return fine({ point });
     const mission = missionOf(quiz.missionId)!;
     const passed = quiz.right >= PASS;
-    const done = passed ? finish(me, mission) : null;
+    const done = passed ? finish(me, mission, undefined, { ...mission, point: quiz.total }) : null;
     return fine({
       point,
       finalResult: { result: passed, totalPoint: quiz.total, turn: done?.turnPromotion ?? 0 },

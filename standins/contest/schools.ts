@@ -1,3 +1,4 @@
+import { holds } from '../chat/chat';
 import { people, profileOfPerson } from '../data/people';
 import { tile } from '../data/pictures';
 import { fine, type Routes } from '../http';
@@ -125,8 +126,7 @@ const at = '/api/community/v1/app';
 /** Schools, who belongs to them, and who leads. */
 export const routes: Routes = {
   [`GET ${at}/school`]: ({ query }) => {
-    const text = (query.get('q') ?? '').toLowerCase();
-    const found = schools.filter(({ name, address }) => `${name} ${address}`.toLowerCase().includes(text));
+    const found = schools.filter(({ name, address }) => holds(`${name} ${address}`, query.get('q')));
     return fine({ rows: page(found, query), count: found.length });
   },
   [`GET ${at}/member/info`]: inContest((_, { userId }, world) => fine(membershipOf(world, userId!))),

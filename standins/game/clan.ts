@@ -33,15 +33,18 @@ const FORM = 'YYYY-MM-DD HH:mm:ss';
 const on = (days: number, hour: number) =>
   dayjs(now()).add(days, 'day').startOf('day').add(hour, 'hour').format(FORM);
 
-const seed = (): Meeting[] => [
+/** From tomorrow on. */
+const toFriday = () => ((11 - dayjs(now()).day()) % 7) + 1;
+
+const seed = (friday = toFriday()): Meeting[] => [
   {
     clanEventId: 31,
     userId: ANH,
     name: 'Trà sữa thứ Sáu',
     description: 'Ai trễ bao cả nhóm nha!',
     location: 'Trà Sữa Mây, 12 Lê Lợi, Quận 1',
-    startTime: on(2, 19),
-    endTime: on(2, 21),
+    startTime: on(friday, 19),
+    endTime: on(friday, 21),
     images: [card('🧋', '#FFE3C2')],
     groupId: 41,
     createdAt: on(-1, 9),
@@ -57,8 +60,8 @@ const seed = (): Meeting[] => [
     name: 'Đá banh sân Hoa Lư',
     description: 'Thiếu một thủ môn, ai chơi được alo Huy.',
     location: 'Sân Hoa Lư, 2 Đinh Tiên Hoàng, Quận 1',
-    startTime: on(4, 16),
-    endTime: on(4, 18),
+    startTime: on(friday + 2, 16),
+    endTime: on(friday + 2, 18),
     images: [card('⚽', '#C9F2DE')],
     createdAt: on(-2, 20),
     attendees: [

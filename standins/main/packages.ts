@@ -166,8 +166,8 @@ const topping = (
     btnBg: '#FF9BD6',
   }),
   promotionAddtional: [
-    { key: data.split('/')[0], value: `dùng trong ${efficiency_text}` },
-    { key: '0đ', value: 'nhắn tin, gọi qua Velkor' },
+    { key: 'Thời hạn:', value: efficiency_text },
+    { key: 'Chat, gọi qua Velkor:', value: 'Miễn phí' },
   ],
   needConfirm: 1,
 });

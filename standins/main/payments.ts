@@ -25,10 +25,10 @@ const amounts = [10000, 20000, 50000, 100000, 200000, 500000];
 /** Five per cent back from 100.000 đ on. */
 const discountOf = (amount: number) => (amount >= 100000 ? amount * 0.05 : 0);
 
-/** Sends the payer on to the page of the bank. */
+/** Sends the payer on to the page of the bank, which takes what is left of the price. */
 const paymentForm = (pay_no: string, { amount, phone }: Payment, bank: unknown) =>
   `<!doctype html><html lang="vi"><body onload="document.forms[0].submit()"><form method="get" action="api://pay">` +
-  Object.entries({ pay_no, amount, phone, bank })
+  Object.entries({ pay_no, amount: amount - discountOf(amount), phone, bank })
     .map(
       ([name, value]) =>
         `<input type="hidden" name="${name}" value="${textOf(value).replace(/[&"<>]/g, '')}">`,

@@ -22,7 +22,7 @@ export default [
       await press(page, 'Ngôi sao hy vọng');
       await answerQuestion(page, 'Câu 5', true, 'Kiểm tra');
       await see(page, 'Yay! Bạn nhận được');
-      await see(page, /^50$/);
+      await see(page, /^60$/);
       await press(page, 'Okayy');
       await press(page, 'Lá bài 2', 'radio');
       await press(page, 'Lật bài ngay!');

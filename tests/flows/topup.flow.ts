@@ -68,7 +68,7 @@ export default [
       await press(page, 'Thanh toán 95.000 đ');
 
       const bank = page.frameLocator('iframe');
-      await bank.getByText('100.000 đ').waitFor();
+      await bank.getByText('95.000 đ').waitFor();
       await press(page, 'Quay lại');
       await answer(page, 'Huỷ');
       await press(page, 'Quay lại');
@@ -87,7 +87,7 @@ export default [
       await answer(page, 'Đóng');
       await see(page, 'Bảo Ngọc');
       await press(page, 'Thanh toán 95.000 đ');
-      await bank.getByText('100.000 đ').waitFor();
+      await bank.getByText('95.000 đ').waitFor();
       assert.deepEqual([me.balance, friend.balance], [86500, 112000]);
     },
     lost,
