@@ -4,10 +4,12 @@ import { bringFaces } from '@/platform/fonts';
 import { getDefaultLottie } from '@/shared/components/mascot/getLottieJsonObject';
 import { useHomeGallery } from '@/store/app/selectors';
 import {
+  useCompleteMissionBg,
   useImgCheckinMissionHomeBg,
   useImgDailyMissionBg,
   useImgJourneyMissionHomeBg,
   useJourneyMissionBannerBtn,
+  useLevelUpBg,
   useScrollableBg,
 } from '@/store/dove/season';
 import { useDailyMissions } from '@/store/dove/selectors';
@@ -27,6 +29,9 @@ export function useHomeAhead() {
     ...useDailyMissions()
       .slice(0, 3)
       .map(({ thumbnail }) => thumbnail),
+    // A reward opens of its own accord: its stars and button never stand on bare blue.
+    useCompleteMissionBg(),
+    useLevelUpBg(),
   ].filter(Boolean);
   const wanted = addresses.join('\n');
 

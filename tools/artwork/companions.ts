@@ -6,7 +6,7 @@ import { streak, thing } from './icons';
 import { pako } from './pako';
 import { NIGHT } from './palette';
 import { pet, type PetKind } from './pets';
-import { ground, motes, ringBits, shaft, soft, sparks, stage, stars, W } from './places';
+import { eve, ground, motes, ringBits, shaft, soft, sparks, stage, stars, W } from './places';
 import type { Scene } from './season';
 import { heart } from './shapes';
 import { whole } from './step';
@@ -40,7 +40,7 @@ function petMoon(sky: string[], land: string[], lit: boolean) {
   const light = lit
     ? `${halo(195, 330, 260, 220, '#FFF0C8', 0.85)}${rays(195, 330, 380, { count: 18, color: '#FFF8D8', opacity: 0.4 })}${soft(cloud(40, 300, 1.8, 0.6, '#FFC9E8') + cloud(360, 250, 1.7, 0.6, '#FFC9E8'), 3)}`
     : `${halo(195, 330, 200, 160, '#8FA8FF', 0.4)}${soft(cloud(40, 280, 1.8, 0.3, '#8FA0E8') + cloud(360, 240, 1.7, 0.3, '#8FA0E8'), 3)}`;
-  return `<defs>${fade(`${k}s`, 0, 0, 0, LONG, sky)}${glow(k, 130, 420, 260, land)}</defs><rect width="${W}" height="${LONG}" fill="url(#${k}s)"/>${stars(26, 5, 200)}${light}
+  return `<defs>${fade(`${k}s`, 0, 0, 0, LONG, sky)}${glow(k, 130, 420, 260, land)}</defs><rect width="${W}" height="${LONG}" fill="url(#${k}s)"/>${stars(26, 5, 200)}${light}${eve(300, sky[0])}
     ${ring(false)}<circle cx="195" cy="640" r="232" fill="url(#${k})"/>${ring(true)}${at(78, 440, tree(0, 0, 1.1, '#FF9BDD', '#D9509E'), 1, -28)}${at(314, 442, tree(0, 0, 1), 1, 28)}
     <defs><linearGradient id="${k}f" x2="0" y2="1"><stop stop-color="${sky[5]}" stop-opacity="0"/><stop offset="1" stop-color="${sky[5]}"/></linearGradient></defs><rect y="560" width="${W}" height="250" fill="url(#${k}f)"/><rect y="809" width="${W}" height="90" fill="${sky[5]}"/>`;
 }
@@ -135,7 +135,7 @@ export const lowPodium = (base: string) =>
   `<ellipse cx="195" cy="68" rx="195" ry="24" fill="${base}" fill-opacity=".5"/>${halo(195, 66, 195, 26, '#FFE9B8', 0.7)}${pillar(72, 30, 112, 30, 2, 25, 36)}${pillar(318, 35, 112, 25, 3, 22, 33)}${pillar(195, 18, 128, 46, 1, 38, 51)}`;
 
 const sunset = () =>
-  `${ground(['#3A1C9A', '#8A3CC8', '#E8609E', '#FFB06A', '#C84A9A', '#4A1C86'])}${stars(26, 8, 160)}${rays(195, 300, 520, { count: 22, color: '#FFF3B8', opacity: 0.5 })}${halo(195, 290, 220, 190, '#FFF6C8', 0.85)}${soft(cloud(20, 410, 2.2, 0.7, '#FFD0E0') + cloud(376, 410, 2.2, 0.7, '#FFD0E0'), 2)}${halo(195, 118, 230, 54, '#3A1C9A', 0.85)}`;
+  `${ground(['#3A1C9A', '#8A3CC8', '#E8609E', '#FFB06A', '#C84A9A', '#4A1C86'])}${stars(26, 8, 160)}${rays(195, 300, 520, { count: 22, color: '#FFF3B8', opacity: 0.5 })}${halo(195, 290, 220, 190, '#FFF6C8', 0.85)}${soft(cloud(20, 410, 2.2, 0.7, '#FFD0E0') + cloud(376, 410, 2.2, 0.7, '#FFD0E0'), 2)}${eve(330, '#3A1C9A')}`;
 /** White names pass over all of it: no light may be brighter than they can bear. */
 const track = () =>
   `${ground(['#0B0F5E', '#1F2FB0', '#3F45D8', '#5A38C0', '#2A1F90', '#120F55'])}${stars(16, 14, 110)}${soft(shaft(150, 90, 90, 430, -26, '#D9FBFF', 0.3), 12)}${halo(195, 420, 260, 150, '#8FF0FF', 0.1)}`;

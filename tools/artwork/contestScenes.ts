@@ -91,8 +91,8 @@ export const contestScenes: Record<string, Scene> = {
     draw: () => `${summit({ peak: 116, foot: 350, lamps: null })}${students(282, 0.3)}`,
   },
   contestQuiz: intro(
-    'Trường mình có gì?',
-    'Đố vui trên đường lên đỉnh',
+    'Đố vui lên đỉnh',
+    'Nhanh trí một chút, thêm điểm cho trường',
     () =>
       `${at(184, 482, pako({ ...POSES.thinking, ...student, smile: 0.8, gaze: [0.5, -0.8] }), 0.62)}${lamp(3, 330, 240, 60)}`,
     [

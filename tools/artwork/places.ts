@@ -79,6 +79,11 @@ export const dusk = (y: number, color = NIGHT, strength = 0.8, h = H - y) => {
   const k = uid('du');
   return `<linearGradient id="${k}" x2="0" y2="1"><stop stop-color="${color}" stop-opacity="0"/><stop offset=".3" stop-color="${color}" stop-opacity="${r1(strength * 4.5) / 10}"/><stop offset=".6" stop-color="${color}" stop-opacity="${r1(strength * 8.5) / 10}"/><stop offset="1" stop-color="${color}" stop-opacity="${strength}"/></linearGradient><rect y="${y}" width="${W}" height="${h}" fill="url(#${k})"/>`;
 };
+/** Dark above, down to `y`: light rises behind white names, never through them. */
+export const eve = (y: number, color: string) => {
+  const k = uid('ev');
+  return `<linearGradient id="${k}" x2="0" y2="1"><stop stop-color="${color}" stop-opacity=".9"/><stop offset=".7" stop-color="${color}" stop-opacity=".8"/><stop offset="1" stop-color="${color}" stop-opacity="0"/></linearGradient><rect width="${W}" height="${y}" fill="url(#${k})"/>`;
+};
 export const ground = (colors: readonly string[], h = H) => {
   const k = uid('gr');
   return `<defs>${fade(k, 0, 0, 0, h, colors)}</defs><rect width="${W}" height="${h}" fill="url(#${k})"/>`;

@@ -146,7 +146,7 @@ export const seasonScenes: Record<string, Scene> = {
       card(
         350,
         209,
-        'Hành trình mùa lễ hội',
+        'Hành trình của Pako',
         ['#1F74D6', '#3E5FE4', '#7136EF'],
         `${terrace(310, 94, 74, 15, { steps: 3, drop: 9 })}${house(286, 70, 15, 3, '#FF9C86', '#D9607A')}${palm(324, 74, 0.7)}`,
         25,

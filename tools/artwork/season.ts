@@ -235,7 +235,7 @@ const worn = Object.entries(WARDROBE).map(([name, wear]): [string, Scene] => [
     120,
     132,
     () =>
-      `${halo(60, 72, 60, 60, '#9CC8FF', 0.75)}${figureAt(60, 127, 128, { wear, smile: 1, open: 0.4, moon: 'glad', tail: { ...REST.tail, rx: 166 } })}`,
+      `${halo(60, 72, 60, 60, '#9CC8FF', 0.75)}${figureAt(60, 127, 100, { wear, smile: 1, open: 0.4, moon: 'glad', tail: { ...REST.tail, rx: 166 } })}`,
   ),
 ]);
 const petStates: Record<string, PetAct> = { awake: {}, tired: { tired: true }, locked: { paint: moonlit } };

@@ -68,7 +68,7 @@ test('while a question is on its way nothing can be answered or taken, and no cl
   run.wish();
   void run.swap();
   await pass(29_000);
-  expect(run.look()).toMatchObject({ stage: 'loading', index: 2, total: 10, deadline: null });
+  expect(run.look()).toMatchObject({ stage: 'loading', index: 1, total: 10, deadline: null });
   expect(
     [api.submitQuestion, api.appUseBlueStar, api.genQuestion].map((one) => one.mock.calls.length),
   ).toEqual([1, 0, 2]);
@@ -94,7 +94,7 @@ test('time away counts once, a question that arrives meanwhile waits, and the lu
   run.setAway(true);
   jest.setSystemTime(Date.now() + 90_000);
   run.setAway(false);
-  expect(run.look()).toMatchObject({ stage: 'loading', index: 2 });
+  expect(run.look()).toMatchObject({ stage: 'loading', index: 1 });
   run.setAway(true);
   await pass(100_000);
   run.setAway(false);

@@ -219,7 +219,7 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
     const { quiz, judged } = this.view;
     const seen = judged ? sleep(this.rules.linger) : undefined;
     this.stopClock();
-    this.show({ stage: 'loading', index, taking: null, unsent: false });
+    this.show({ stage: 'loading', taking: null, unsent: false });
     let reply = await this.rules.api.genQuestion(quiz!.quizId, index);
     if (twice && turn === this.turn && !this.left) {
       reply = await this.rules.api.genQuestion(quiz!.quizId, index);
@@ -228,13 +228,15 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
     await seen;
     if (this.left || turn !== this.turn) return;
     const question = isSuccess(reply) ? reply.data : undefined;
-    if (!question?.options || typeof question.options !== 'object') return this.show({ stage: 'failed' });
+    if (!question?.options || typeof question.options !== 'object')
+      return this.show({ stage: 'failed', index });
     // Nobody reads a question during a call: its time begins when the user is back.
-    if (this.awaySince === null) this.begin(question, arrived);
-    else this.onReturn = () => this.begin(question, serverNow());
+    if (this.awaySince === null) this.begin(index, question, arrived);
+    else this.onReturn = () => this.begin(index, question, serverNow());
   }
 
-  private begin(question: Question, arrived: number) {
+  /** Until now the earlier question stood there, with its own number. */
+  private begin(index: number, question: Question, arrived: number) {
     const now = serverNow();
     const limit = question.limitTime === null ? Number.NaN : Number(question.limitTime);
     const lucky = question.luckyStar ? Number(this.rules.luckySeconds(question)) : 0;
@@ -244,6 +246,7 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
     this.bands = bandsOf(question.baremPoint);
     this.show({
       stage: 'answering',
+      index,
       question,
       picks: [],
       excluded: null,

@@ -15,6 +15,8 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import CommunityMissionProgressBar2025 from './parts/CommunityMissionProgressBar2025';
 import ContestGround from './parts/ContestGround';
 import Gain from './parts/Gain';
+import InkedText from './parts/InkedText';
+import { inkOf } from './parts/LevelBlock';
 import { INNER, WIDTH } from './parts/measures';
 import { useGains } from './parts/useGains';
 import { useMyPoints } from './parts/useMyPoints';
@@ -32,9 +34,15 @@ function FlowerGain({ gain }: { gain: CommunityPointHistoryRow }) {
         mission && (
           <>
             {flower && <Image source={flower} resizeMode="contain" style={styles.medal} />}
-            <AppText kind="titleS14" color="#FFFFFF" center style={[styles.order, !flower && styles.dark]}>
-              {mission.missionOrder}
-            </AppText>
+            {flower ? (
+              <View style={styles.order}>
+                <InkedText kind="titleS14" center ink={inkOf(mission.level)}>
+                  {String(mission.missionOrder)}
+                </InkedText>
+              </View>
+            ) : (
+              <AppText kind="titleS14">{mission.missionOrder}</AppText>
+            )}
           </>
         )
       }
@@ -106,6 +114,5 @@ const styles = StyleSheet.create({
   bird: { width: 33, height: 28 },
   medal: { width: 52, height: 48 },
   order: { position: 'absolute', top: 3, left: 0, right: 0 },
-  dark: { color: '#000000', position: 'relative', top: 0 },
   middle: { flex: 1 },
 });

@@ -77,7 +77,8 @@ export default function DoveHomeLoginScreen() {
               title={lack > 0 ? undefined : review ? 'Phone number' : t('Phone number')}
               placeholder={review ? 'Phone number' : t('Phone number')}
               titleStyle={styles.label}
-              errorMessageColor="#FFD9E8"
+              errorMessageColor="#FFFFFF"
+              errorStyle={styles.error}
             />
             <OtpRow phone={number.phone} side={44} onOtp={login} />
             <DoveNegativeButton
@@ -106,6 +107,18 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: CALM - 104 * lack },
   form: { marginHorizontal: 30, gap: GAP },
+  // The planet behind it is too light for words.
+  error: {
+    width: 'auto',
+    alignSelf: 'flex-start',
+    overflow: 'hidden',
+    marginTop: 6,
+    paddingVertical: 3,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+    fontStyle: 'normal',
+    backgroundColor: '#A50F3C',
+  },
   label: { color: Colors.white, fontSize: 14 },
   shop: { color: Colors.white, textAlign: 'center', textDecorationLine: 'underline', paddingVertical: 4 },
 });

@@ -171,7 +171,8 @@ export default function DoveVoucherScreen() {
                 ratio={3}
                 delta={0}
                 borderRadius={20}
-                bgColor="transparent"
+                // Until its picture is here.
+                bgColor={colors.doveSecondaryButtonBg}
                 shadowColor="transparent"
                 style={styles.banner}
                 onPress={

@@ -83,8 +83,8 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
     Styles.Text.titleS14(themeName),
     styles.title,
     { color: disabled ? textColorDisabled : Colors.white },
-    // White on the light end of the gradient needs its dark edge to be read.
-    isLit ? [styles.edged, { textShadowColor: shadowColor }] : null,
+    // White on the gradient's light end is only read with a shade around it.
+    isLit ? styles.edged : null,
     props.titleStyle,
   ];
 
@@ -169,7 +169,8 @@ const styles = StyleSheet.create({
   banner: { position: 'absolute' },
   icon: { width: 32, height: 32 },
   title: { textAlign: 'center', paddingHorizontal: 12 },
-  edged: { textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 3 },
+  // Darker than the base: 4.5 : 1 on the gradient's middle.
+  edged: { textShadowColor: '#8E1160', textShadowOffset: { width: 0, height: 0 }, textShadowRadius: 4 },
   ring: { position: 'absolute', right: 14 },
   subtitle: { marginTop: 12, textAlign: 'center' },
 });

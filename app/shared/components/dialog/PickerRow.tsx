@@ -26,11 +26,11 @@ export default function PickerRow({
     <TouchableOpacity
       accessibilityRole="button"
       aria-selected={selected}
-      style={[styles.row, { backgroundColor: selected ? colors.backgroundPrimary : colors.background }]}
+      style={[plate(colors, { chosen: selected }), styles.row]}
       onPress={onPress}
     >
       {leftIcon || alwaysIcon ? (
-        <View style={[plate(colors), styles.box]}>
+        <View style={styles.box}>
           {leftIcon ? <CachedImage source={leftIcon} contentFit="contain" style={styles.icon} /> : null}
         </View>
       ) : null}
@@ -50,15 +50,14 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
+    minHeight: 52,
     paddingVertical: 8,
-    paddingHorizontal: 12,
-    borderRadius: 12,
+    paddingHorizontal: 14,
   },
   box: {
-    width: 55,
-    height: 55,
+    width: 46,
+    height: 46,
     marginRight: 12,
-    marginBottom: 3,
     alignItems: 'center',
     justifyContent: 'center',
   },

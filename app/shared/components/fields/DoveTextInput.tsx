@@ -57,7 +57,7 @@ export default function DoveTextInput(props: Props) {
           </TouchableOpacity>
         )}
       </View>
-      <FieldError message={props.errorMessage} color={props.errorMessageColor} />
+      <FieldError message={props.errorMessage} color={props.errorMessageColor} style={props.errorStyle} />
     </View>
   );
 }

@@ -25,6 +25,7 @@ export interface FieldProps {
   title?: string;
   errorMessage?: string | null;
   errorMessageColor?: string;
+  errorStyle?: StyleProp<TextStyle>;
   defaultborderColor?: string;
   borderHighlightColor?: string;
   /** Handed to the text field itself, over the field's own properties. */
@@ -77,14 +78,22 @@ export function FieldTitle({ title, style }: { title?: string; style?: StyleProp
   return title ? <Text style={[Styles.Text.title(themeName), styles.title, style]}>{title}</Text> : null;
 }
 
-export function FieldError({ message, color }: { message?: string | null; color?: string }) {
+export function FieldError({
+  message,
+  color,
+  style,
+}: {
+  message?: string | null;
+  color?: string;
+  style?: StyleProp<TextStyle>;
+}) {
   const { colors } = useAppTheme();
   const themeName = useThemeName();
   if (!message) return null;
   return (
     <Text
       accessibilityRole="alert"
-      style={[Styles.Text.primaryS12(themeName), styles.error, { color: color ?? colors.error }]}
+      style={[Styles.Text.primaryS12(themeName), styles.error, { color: color ?? colors.error }, style]}
     >
       {message}
     </Text>

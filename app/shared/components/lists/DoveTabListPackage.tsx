@@ -190,7 +190,7 @@ const styles = StyleSheet.create({
     height: 14,
     borderRadius: 7,
     paddingHorizontal: 4,
-    backgroundColor: '#FF3F3F',
+    backgroundColor: '#D0182B',
   },
   badgeText: { color: '#FFFFFF', fontSize: 10, lineHeight: 14 },
   scenes: { marginTop: 12, overflow: 'visible' },

@@ -33,7 +33,7 @@ function ActivityIndicatorCustom({ text }: { text: string }) {
   return (
     <Animated.View style={[styles.box, { opacity: light }]}>
       <ActivityIndicator size="large" color={Colors.primary(themeName)} accessibilityLabel="Đang tải" />
-      {text ? <Text style={[Styles.Text.primary(themeName), styles.text]}>{text}</Text> : null}
+      {text.trim() ? <Text style={[Styles.Text.primary(themeName), styles.text]}>{text}</Text> : null}
     </Animated.View>
   );
 }
@@ -109,8 +109,11 @@ const styles = StyleSheet.create({
   box: {
     maxWidth: 200,
     maxHeight: 120,
-    paddingHorizontal: 24,
-    paddingVertical: 20,
+    padding: 16,
+    borderRadius: 34,
+    // Words may stand right behind it.
+    backgroundColor: 'rgba(255,255,255,0.94)',
+    boxShadow: '0 2px 12px rgba(20,24,126,0.18)',
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',

@@ -221,7 +221,7 @@ export const recipes = byKey('BaseIcons', {
   bts_2025_quiz_green_chair: onGrid(72, stool),
   bts_2025_quiz_green_star: onGrid(
     72,
-    () => `${star('green')}${spark(82, 20, 9)}${spark(14, 72, 7, '#FFFFFF')}`,
+    () => `${star('gold')}${spark(82, 20, 9, '#F59CD9')}${spark(14, 72, 7, '#FFFFFF')}`,
   ),
   bts_2025_quiz_angle_pako: figure(84, angel),
   bts_2025_quiz_blue_star: lifeline(stool, 'blue', false),

@@ -177,7 +177,7 @@ export const recipes = byKey('BaseImages', {
   ),
   img_viz2025_voucher_bgr: scene(375, 280, () => {
     const k = uid('vb');
-    return `<defs><linearGradient id="${k}" x2="0" y2="1"><stop stop-color="#fff"/><stop offset=".62" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="${k}m"><rect width="375" height="280" fill="url(#${k})"/></mask></defs><g mask="url(#${k}m)">${sky(375, 280, ['#8E7DF5', '#E553A9', '#FF9BDD'], { count: 0, ring: [300, 90] })}${glitter(
+    return `<defs><linearGradient id="${k}" x2="0" y2="1"><stop stop-color="#fff"/><stop offset=".62" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="${k}m"><rect width="375" height="280" fill="url(#${k})"/></mask></defs><g mask="url(#${k}m)">${sky(375, 280, ['#4B38B8', '#A3288E', '#E553A9'], { count: 0, ring: [300, 90] })}${glitter(
       [[338, 30, 7]],
     )}</g>`;
   }),
@@ -186,7 +186,7 @@ export const recipes = byKey('BaseImages', {
     card(
       335,
       64,
-      `${halo(40, 32, 44, 36)}${object('wrapped-gift', 16, 8, 44)}${text(74, 27, 'Kho quà của tôi', { size: 16 })}${text(74, 46, 'Xem bạn có quà gì nào', { size: 12.5, weight: 500 })}${sign('caret-right-bold', 310, 30, 18)}`,
+      `${halo(40, 32, 44, 36)}${object('trophy', 16, 8, 46)}${text(74, 27, 'Kho quà của tôi', { size: 16 })}${text(74, 46, 'Xem bạn có quà gì nào', { size: 12.5, weight: 500 })}${sign('caret-right-bold', 310, 30, 18)}`,
       { face: ['#35B4F6', '#3E63E8', '#4B38B8'], edge: '#15308C', r: 18, ring: [250, 20] },
     ),
   ),

@@ -43,7 +43,8 @@ export default function RingedPortrait({ avatar, isNear }: Props) {
   return (
     <View style={styles.place}>
       <Image source={images.imgCallRingBack} style={styles.ring} />
-      <Portrait uri={avatar || icons.icAvatar} size={150} />
+      {/* The friend's coat: without photos, too, two people have two faces. */}
+      <Portrait uri={avatar || images.dove_img_default_avatar} size={150} />
       <Image source={images.imgCallRingFront} style={styles.ring} />
       <Animated.View
         style={[styles.rider, { transform: [{ translateX: along(0) }, { translateY: along(1) }] }]}

@@ -8,6 +8,8 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { contestProgress, STAGE_COLORS } from './openedMissions';
 
 const OF_A_MARK = 10;
+/** On the lotuses' own colours, which are too bright for white. */
+const INK = '#1A0833';
 
 /** How far the contest has come: six lotuses over one light. It follows the calendar, not the student. */
 export default function CommunityMissionProgressBar2025({ width }: { width: number }) {
@@ -38,7 +40,7 @@ export default function CommunityMissionProgressBar2025({ width }: { width: numb
             >
               <Image source={icons[icon]} resizeMode="contain" style={styles.lotus} />
               <View style={[styles.tag, passed ? { backgroundColor: color } : styles.ahead]}>
-                <AppText kind="titleS14" color="#FFFFFF" center style={styles.value}>
+                <AppText kind="titleS14" color={passed ? INK : '#FFFFFF'} center style={styles.value}>
                   {value}
                 </AppText>
               </View>
@@ -75,10 +77,5 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: 12,
   },
   ahead: { backgroundColor: 'rgba(22,18,93,0.8)', borderWidth: 1, borderColor: 'rgba(255,255,255,0.25)' },
-  value: {
-    fontSize: 12,
-    textShadowColor: 'rgba(0,0,0,0.45)',
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 2,
-  },
+  value: { fontSize: 12 },
 });

@@ -76,9 +76,9 @@ const shade = {
 
 const styles = StyleSheet.create({
   podium: { position: 'absolute', top: 0, left: 20, right: 20, flexDirection: 'row' },
-  column: { width: COLUMN, alignItems: 'center', paddingHorizontal: 4 },
+  column: { width: COLUMN, alignItems: 'center', paddingHorizontal: 2 },
   names: { maxWidth: '100%', justifyContent: 'flex-end', marginBottom: 4 },
-  ground: { borderRadius: 8, paddingHorizontal: 6 },
+  ground: { borderRadius: 8, paddingHorizontal: 3 },
   name: { fontSize: 12, lineHeight: LINE, ...shade },
   filled: { textWrap: 'wrap' } as TextStyle,
   points: { fontSize: 13, lineHeight: POINTS, ...shade },

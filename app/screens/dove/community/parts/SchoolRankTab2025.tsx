@@ -50,6 +50,7 @@ export default function SchoolRankTab2025(props: Props) {
             read={(school) => school}
             picture={(school, place) => crest(school, place === 1 ? 48 : 36)}
             lines={2}
+            ground="rgba(22,18,93,0.6)"
             // The second line of a name stands above the place of the first.
             moves={[{ marginTop: -LINE }, { marginTop: LOWER - LINE }, { marginTop: LOWER - LINE }]}
           />

@@ -17,6 +17,7 @@ import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { afterInteractions } from '@/utils/afterInteractions';
+import { usedColumns } from './crossword';
 import PuzzleRow from './PuzzleRow';
 import { usePuzzle } from './usePuzzle';
 
@@ -72,6 +73,7 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
     );
   }
 
+  const [from, to] = usedColumns(words);
   const question = (focus && words[focus.row]?.question) ?? '';
   const clue = focus && (
     <ImageBackground source={images.imgDovePuzzleQuestionBoard} resizeMode="stretch" style={styles.clue}>
@@ -116,6 +118,8 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
               key={i}
               row={i}
               word={word}
+              from={from}
+              to={to}
               letters={rows[i]}
               verdict={verdicts[i]}
               focus={focus?.row === i ? focus.place : null}

@@ -14,6 +14,9 @@ export type Verdict = 'right' | 'wrong' | null;
 interface Props {
   row: number;
   word: PuzzleWord;
+  /** The first column that is drawn, and the one after the last. */
+  from: number;
+  to: number;
   letters: Letters;
   verdict: Verdict;
   /** The letter that has the focus; null when another row has it, -1 when it stays with the row alone. */
@@ -46,7 +49,7 @@ const lookOf = (isKey: boolean, here: boolean, red: boolean) => {
 
 /** One word of the crossword: a field for each letter, and a mark behind it once it was judged. */
 function PuzzleRow(props: Props) {
-  const { row, word, letters, verdict, focus, open, shakes, onFocus, onType } = props;
+  const { row, word, from, to, letters, verdict, focus, open, shakes, onFocus, onType } = props;
   const { icons } = useAppTheme();
   const still = useReducedMotion();
   const fields = useRef<(TextInput | null)[]>([]);
@@ -104,7 +107,8 @@ function PuzzleRow(props: Props) {
       aria-label={word.question}
       style={[styles.row, { transform: [{ translateX: x }] }]}
     >
-      {Array.from({ length: COLUMNS }, (_, column) => {
+      {Array.from({ length: to - from }, (_, i) => {
+        const column = from + i;
         const place = placeAt(column, word);
         if (place < 0 || place >= word.answerLength) {
           return (

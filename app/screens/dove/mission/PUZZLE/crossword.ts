@@ -26,6 +26,15 @@ export const placeAt = (column: number, { keyIndex }: PuzzleWord) => column - (K
 /** The column just after the last letter. */
 export const columnAfter = ({ keyIndex, answerLength }: PuzzleWord) => KEY_COLUMN - keyIndex + answerLength;
 
+/** The columns that some word needs, with its mark: empty ones would push the crossword to one side. */
+export const usedColumns = (words: readonly PuzzleWord[]): [from: number, to: number] =>
+  words.length
+    ? [
+        Math.max(0, Math.min(...words.map(({ keyIndex }) => KEY_COLUMN - keyIndex))),
+        Math.min(COLUMNS, Math.max(...words.map(columnAfter)) + 1),
+      ]
+    : [0, COLUMNS];
+
 const plain = (letter: string) => letter.normalize('NFD')[0].replace('Đ', 'D');
 /** Keyboards that compose make it out of a letter that they have given already. */
 const isAccented = (letter: string, from: string) =>

@@ -87,10 +87,12 @@ function ComingSoon({ left }: { left: number }) {
 /** What the current mission brings, and the way to it. */
 function RewardCard({
   mission,
+  index,
   left,
   onStart,
 }: {
   mission: JourneyMission;
+  index: number;
   left: number;
   onStart: () => void;
 }) {
@@ -104,7 +106,7 @@ function RewardCard({
     { picture: icons.icDoveBoxes, count: boxes },
   ].filter(({ count }) => count);
   return (
-    <View style={[styles.card, { left: rewardCardLeft(left, Const.fullScreenWidth) - left }]}>
+    <View style={[styles.card, { left: rewardCardLeft(index, Const.fullScreenWidth) - left }]}>
       <Image source={images.imgDoveMissionCultureTooltipBg} resizeMode="stretch" style={styles.fill} />
       <AppText kind="titleS14" color="#FFFFFF">
         Phần thưởng
@@ -218,7 +220,7 @@ export default function RenderMissionItem({
         onPress={locked ? undefined : onShow}
       />
       {shown && mission && !outside && current && (
-        <RewardCard mission={mission} left={frame.left} onStart={() => onStart(mission)} />
+        <RewardCard mission={mission} index={index} left={frame.left} onStart={() => onStart(mission)} />
       )}
       {shown && mission?.name && !outside && !current && <TitleCard name={mission.name} />}
       {left > 0 && !done && <ComingSoon left={left} />}

@@ -52,12 +52,6 @@ export const MAP_HEAD = 175;
 /** How wide the words are that hang below a node of the ice map, in points. */
 export const ICE_WORDS = 148;
 
-/** The reward card above a node of the culture map, in points: it stays whole on narrow phones. */
-export const REWARD_CARD = 180;
-/** Where it begins on a screen that wide. */
-export const rewardCardLeft = (nodeLeft: number, screen: number) =>
-  Math.min(nodeLeft - 45, screen - 8 - REWARD_CARD);
-
 export const FESTIVAL: JourneyNodeLayout = {
   width: 375,
   height: 4580,
@@ -126,6 +120,19 @@ export const CULTURE: JourneyNodeLayout = {
     [80, 72],
   ],
 };
+
+/** The reward card above a node of the culture map, in points: it stays whole on narrow phones. */
+export const REWARD_CARD = 180;
+const CARD_HEIGHT = 190;
+/** Where it begins on a screen that wide: over its node, and beside the one before where that reaches up to it. */
+export function rewardCardLeft(index: number, screen: number) {
+  const { spots, node, width } = CULTURE;
+  const scale = screen / width;
+  const [gap, left] = spots[index];
+  const end = (spots[index - 1]?.[1] ?? 0) + node.width;
+  const clear = end <= left && gap * scale < CARD_HEIGHT ? end * scale + 2 : 0;
+  return Math.min(Math.max(left * scale - 45, clear), screen - 8 - REWARD_CARD);
+}
 
 /** Pako's width, and his feet from the node's middle, in points of a screen 375 wide. */
 type Wait = [width: number, aside: number, down: number];

@@ -120,8 +120,6 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
       : seconds !== null && seconds <= HURRY && stage === 'answering'
         ? icons.icQuizPakoHurry
         : icons.icQuizPako;
-  // The answered question still stands while the next one is on its way.
-  const number = judged && stage === 'loading' ? quiz.index - 1 : quiz.index;
   const can = helpsOf(quiz);
   const picture = Array.isArray(question?.images) ? (question.images[0] as unknown) : undefined;
   const options = Object.entries(question?.options ?? {});
@@ -210,7 +208,7 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
             )}
           </Board>
           {!packed && <Image source={face} style={styles.pako} />}
-          <BoardTags number={number} worth={quiz.worth} />
+          <BoardTags number={quiz.index} worth={quiz.worth} />
         </View>
 
         {seconds !== null && (

@@ -4,7 +4,6 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import AppText from '@/shared/components/text/AppText';
 import type { TeleVoucher } from '@/store/loyalty/operations';
 import ErrorableImage from '@/theme/ErrorableImage';
-import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 const WIDTH = 160;
@@ -23,11 +22,11 @@ export default function OfferTile({ offer }: { offer: TeleVoucher }) {
       accessibilityRole="button"
       accessibilityLabel={words}
       activeOpacity={0.8}
-      style={isDrawn ? null : [plate(colors), styles.words]}
+      style={isDrawn ? null : [styles.words, { backgroundColor: colors.tabIconActiveBg }]}
       onPress={() => NavigatorUtil.navigate('DoveDetailTeleVoucherScreenNew', { code })}
     >
       {!isDrawn && (
-        <AppText kind="titleS16" center color="primaryShadow">
+        <AppText kind="titleS16" center color="#FFFFFF">
           {words}
         </AppText>
       )}
@@ -51,6 +50,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     padding: 12,
+    borderRadius: 18,
   },
   coming: { position: 'absolute', top: 0, left: 0, opacity: 0 },
 });

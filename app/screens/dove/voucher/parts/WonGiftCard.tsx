@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
   narrow: { paddingHorizontal: 6, fontSize: 11.5 },
   foot: { position: 'absolute', left: 2, right: 2, bottom: 8, alignItems: 'center' },
   late: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#E6ECF5' },
-  thing: { flexDirection: 'row', minHeight: 124, borderRadius: 16 },
+  thing: { flexDirection: 'row', minHeight: 138, borderRadius: 16 },
   pane: {
     width: '39%',
     minWidth: 134,
