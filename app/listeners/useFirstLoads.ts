@@ -1,14 +1,14 @@
 import { useEffect, useRef } from 'react';
 import { useAppState } from '@/hooks/useAppState';
 import { AccountApi } from '@/services/api/AccountApi';
-import { initPackages, thunkGetProfile } from '@/store/account/operations';
+import { initPackages, loadSubscriberInfo, thunkGetProfile } from '@/store/account/operations';
 import { resumeOrders } from '@/shared/orders/openOrders';
 import { useAppDispatch } from '@/store/hooks';
 import { askSteadily } from '@/store/known/askSteadily';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import { thunkGetNotifications } from '@/store/notification/operations';
 import { sendReports } from '@/store/payment/reports';
-import { useApiSecret, useUserId, useVelkorUser } from '@/store/account/selectors';
+import { useApiSecret, useMyPhoneNumber, useUserId, useVelkorUser } from '@/store/account/selectors';
 import { afterInteractions } from '@/utils/afterInteractions';
 import { isRecent, serverNow } from '@/utils/serverTime';
 import { settleAll } from '@/utils/settleAll';
@@ -22,6 +22,7 @@ export function useFirstLoads() {
   const apiSecret = useApiSecret();
   const userId = useUserId();
   const velkor = useVelkorUser();
+  const phone = useMyPhoneNumber();
 
   useEffect(() => {
     if (!apiSecret || !userId) return undefined;
@@ -53,9 +54,10 @@ export function useFirstLoads() {
       // A balance that nobody has told yet would read as 0 đ.
       askSteadily(dispatch, thunkGetProfile, undefined);
       askSteadily(dispatch, initPackages, undefined);
+      if (!phone) askSteadily(dispatch, loadSubscriberInfo, undefined);
     });
     return () => loads.cancel();
-  }, [appState, apiSecret, userId, velkor, dispatch]);
+  }, [appState, apiSecret, userId, velkor, phone, dispatch]);
 
   useEffect(() => {
     if (!apiSecret || !velkor) return undefined;

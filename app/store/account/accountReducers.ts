@@ -73,7 +73,12 @@ export function accountReducers(builder: ActionReducerMapBuilder<AccountState>) 
     if (Array.isArray(data?.package)) state.registeredPackages = rowsOf(data.package);
   });
   on<typeof loadSubscriberInfo>('account/subscriber-info', (state, { data }) => {
-    if (data) state.userInfo.subscriberInfo = data;
+    if (!data) return;
+    const { userInfo } = state;
+    userInfo.subscriberInfo = data;
+    // A damaged storage may have lost them.
+    userInfo.name ||= data.name;
+    if (!userInfo.phone?.length && data.phone) userInfo.phone = [{ phone: data.phone }];
   });
   on<typeof thunkGetProfile>('account/get-profile', (state, { data }) => {
     if (Array.isArray(data)) state.profile = rowsOf(data);

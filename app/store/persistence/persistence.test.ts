@@ -113,6 +113,21 @@ it.each([
   expect(state().topup.topUpFailedCount).toBe(3);
 });
 
+it.each([
+  ['the safe and all else name the same user', '7', true],
+  ['something else is another user’s', '8', false],
+])('takes the user from the safe when only their own entry is damaged and %s', async (_, whose, logged) => {
+  const first = await start();
+  first.store.dispatch(AccountActions.enter(user));
+  first.store.dispatch(NotificationActions.setDeviceToken('push'));
+  await first.persistor.flush();
+  await storage.setItem('state/account/userInfo', '7 {"userId":7,"ph');
+  await storage.setItem('state/app/language', `${whose} "en"`);
+  const { account } = (await start()).state();
+  expect(isLogged({ account } as RootState)).toBe(logged);
+  expect(account.userInfo.userId).toBe(logged ? 7 : undefined);
+});
+
 it('waits for a safe that cannot be read yet', async () => {
   await storage.setItem('root', JSON.stringify({ account: login }));
   await secretStorage.setItem('session', secrets);

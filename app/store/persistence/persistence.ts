@@ -55,7 +55,8 @@ export function makePersistor(store: Store<RootState>) {
   };
 
   const start = async () => {
-    const [found, secrets, broke] = await Promise.all([readStored(), readSecrets(), takeBrokenMark()]);
+    const inSafe = readSecrets();
+    const [found, secrets, broke] = await Promise.all([readStored(inSafe), inSafe, takeBrokenMark()]);
     const stored = found.stored && withSecrets(broke ? withoutRisks(found.stored) : found.stored, secrets);
     store.dispatch(rehydrate(stored));
     if (broke || found.isMixed) removeAllFields(changes);

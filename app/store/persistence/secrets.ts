@@ -1,4 +1,5 @@
 import { secretStorage } from '@/platform/secretStorage';
+import type { Id } from '@/store/chat/records';
 import type { RootState } from '@/store/RootState';
 import { isRecord, layOver, partFor, type Fields } from './fields';
 import type { StoredState } from './rehydrate';
@@ -16,14 +17,20 @@ function secretsOf({ account }: RootState): string | null {
 
 export const readSecrets = () => whenUnlocked(() => secretStorage.getItem(KEY), null);
 
+function opened(text: string | null): { userId?: Id; secrets?: unknown } {
+  try {
+    return JSON.parse(text ?? '{}') as object;
+  } catch {
+    return {};
+  }
+}
+
+export const ownerOfSecrets = (text: string | null) => opened(text).userId;
+
 /** What the safe holds for this user. It may be another's: a phone's safe outlives the installation. */
 export function secretsFor(user: unknown, text: string | null): Fields | null {
-  try {
-    const { userId, secrets } = JSON.parse(text ?? '{}') as { userId?: unknown; secrets?: unknown };
-    return isRecord(secrets) && String(userId) === String(user) ? secrets : null;
-  } catch {
-    return null;
-  }
+  const { userId, secrets } = opened(text);
+  return isRecord(secrets) && String(userId) === String(user) ? secrets : null;
 }
 
 /** Gives the stored user the secrets back. */

@@ -6,6 +6,7 @@ import { headsOf, WAITING, withWaiting } from './messages';
 import type { StoredState } from './rehydrate';
 import { storedSlices } from './restore';
 import { seal, unseal } from './seal';
+import { ownerOfSecrets } from './secrets';
 import { sliceLifetimes } from './sliceLifetimes';
 import { whenUnlocked } from './whenUnlocked';
 
@@ -46,8 +47,27 @@ const withTalk = (stored: Partial<Record<keyof RootState, Fields>>, unsent: unkn
   return { ...stored, chat: { ...chat, ...withWaiting({ threads, groups }, unsent) } } as StoredState;
 };
 
+const USER = `${FIELDS}account/userInfo`;
+
+/**
+ * Who was logged in. Where only that entry is damaged, the safe names them, if all others are theirs: servers bring the
+ * rest again.
+ */
+async function userIn(
+  fields: [key: string, text: string][],
+  inSafe: Promise<string | null>,
+): Promise<Fields> {
+  const text = fields.find(([key]) => key === USER)?.[1];
+  if (!text) return {};
+  const user = unseal(text)?.value;
+  if (isRecord(user)) return user;
+  const userId = ownerOfSecrets(await inSafe);
+  const others = placesOf(fields).filter(({ field }) => field !== 'userInfo');
+  return userId && others.every(({ owner }) => owner === String(userId)) ? { userId } : {};
+}
+
 /** What the last run has left, without the messages of the conversations. Damaged entries count as none. */
-export async function readStored(): Promise<Found> {
+export async function readStored(inSafe: Promise<string | null>): Promise<Found> {
   const read = (beginning: string) => whenUnlocked(() => storage.getAll(beginning), []);
   const [fields, waiting] = await Promise.all([read(FIELDS), read(WAITING)]);
   if (!fields.length) {
@@ -56,10 +76,10 @@ export async function readStored(): Promise<Found> {
   }
 
   const entries = placesOf(fields);
-  const user = entries.find(({ name, field }) => name === 'account' && field === 'userInfo')?.value;
-  const owner = String((isRecord(user) && user.userId) || '');
+  const userInfo = await userIn(fields, inSafe);
+  const owner = String(userInfo.userId || '');
 
-  const stored: Partial<Record<keyof RootState, Fields>> = {};
+  const stored: Partial<Record<keyof RootState, Fields>> = { account: { userInfo } };
   let isMixed = false;
   for (const { name, field, value, owner: whose } of entries) {
     const rules = sliceLifetimes[name];
