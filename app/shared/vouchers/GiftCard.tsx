@@ -8,18 +8,28 @@ export interface GiftCardProps {
   /** Address of the gift's picture. */
   picture?: string;
   stamp?: StampKind | null;
+  /** A thing is seen whole; other pictures fill the card. */
+  whole?: boolean;
 }
 
 /** Lower on short phones, but the thing stays whole. */
 export const GIFT_HEIGHT = FOLDS ? 138 : 168;
 
 /** The picture at the head of a gift's page. */
-export default function GiftCard({ picture, stamp }: GiftCardProps) {
+export default function GiftCard({ picture, stamp, whole }: GiftCardProps) {
   const { colors, images } = useAppTheme();
   return (
     <View style={[styles.card, { backgroundColor: colors.backgroundPrimary }]}>
-      <Image source={images.imgDefaultAvatar} resizeMode="contain" style={styles.picture} />
-      {picture ? <CachedImage source={{ uri: picture }} contentFit="cover" style={styles.picture} /> : null}
+      {!(whole && picture) && (
+        <Image source={images.imgDefaultAvatar} resizeMode="contain" style={styles.picture} />
+      )}
+      {picture ? (
+        <CachedImage
+          source={{ uri: picture }}
+          contentFit={whole ? 'contain' : 'cover'}
+          style={styles.picture}
+        />
+      ) : null}
       {stamp && <Stamp kind={stamp} width={150} />}
     </View>
   );

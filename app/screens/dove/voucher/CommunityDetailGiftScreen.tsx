@@ -187,7 +187,7 @@ export default function CommunityDetailGiftScreen({ route }: ScreenProps<'Commun
             <AppText kind="titleS18" center style={styles.name}>
               {gift.GIFT_BOX_REWARD?.name}
             </AppText>
-            <GiftHead picture={gift.GIFT_BOX_REWARD?.image}>
+            <GiftHead whole={kindOf(gift) === THING} picture={gift.GIFT_BOX_REWARD?.image}>
               {kindOf(gift) === SET && !isChecked(gift) ? (
                 <Detail gift={gift} />
               ) : (

@@ -159,7 +159,7 @@ export default function DoveDetailGiftScreen({ route }: ScreenProps<'DoveDetailG
         {notice}
         {gift && (
           <>
-            <GiftHead picture={gift.GIFT_BOX_REWARD?.image}>
+            <GiftHead whole picture={gift.GIFT_BOX_REWARD?.image}>
               <GiftTabs
                 sceneSwipeEnabled={false}
                 tabStyle={styles.tab}
