@@ -57,8 +57,10 @@ export function useList<Row, Next = number>(
     const pages = new Pages<Row, Next>({
       ask: async (next) => {
         const answer = await latest.current.ask(next);
-        failure = answer && !isPage(answer) ? answer : null;
-        return failure ? null : (answer as Page<Row, Next> | null);
+        failure = null;
+        if (!answer || isPage(answer)) return answer;
+        failure = answer;
+        return null;
       },
       idOf: (row) => latest.current.idOf(row),
       read,
