@@ -57,8 +57,8 @@ export default function ContestPackageHead({ pack }: { pack: Package | undefined
 
 const styles = StyleSheet.create({
   card: { borderRadius: 20, borderWidth: 1, overflow: 'hidden' },
-  band: { height: 72, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
-  // It stands a little lower than its band, behind the facts.
+  band: { zIndex: 1, height: 72, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  // It stands in its band and reaches into the next one, whose facts leave it that room.
   picture: { width: 80, height: 72, transform: [{ translateY: 20 }, { scale: 1.3 }] },
   name: { flex: 1 },
   pill: {
@@ -76,10 +76,19 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 56,
+    paddingLeft: 92,
+    paddingRight: 4,
     backgroundColor: 'rgba(255,255,255,0.92)',
   },
-  half: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, padding: 8 },
-  icon: { width: 28, height: 28 },
+  half: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+  },
+  icon: { width: 26, height: 26 },
   fact: { flexShrink: 1 },
   rule: { width: 1, height: 28 },
 });

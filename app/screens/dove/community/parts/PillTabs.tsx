@@ -49,7 +49,12 @@ export default function PillTabs({ titles, index, onChoose, onWhite = false, gli
           style={[styles.tab, { width }]}
           onPress={() => onChoose(i)}
         >
-          <AppText kind="titleS14" color={onWhite && i !== index ? 'primaryShadow' : '#FFFFFF'} center>
+          <AppText
+            kind="titleS14"
+            color={onWhite && i !== index ? 'primaryShadow' : '#FFFFFF'}
+            center
+            style={!onWhite && styles.words}
+          >
             {title}
           </AppText>
         </TouchableOpacity>
@@ -65,4 +70,6 @@ const styles = StyleSheet.create({
   under: { position: 'absolute', top: 0, bottom: 0, left: 0 },
   chosen: { flex: 1, borderRadius: 44 },
   tab: { justifyContent: 'center' },
+  // White clouds may lie behind the pill.
+  words: { textShadowColor: '#16125D', textShadowOffset: { width: 0, height: 0 }, textShadowRadius: 6 },
 });
