@@ -233,6 +233,8 @@ export default [
     await enter(stage);
     await openRoute(page, 'DoveThreadDetailScreen', { threadId: 301 });
     const pet = inView(page.getByLabel('Pet của hai bạn'));
+    // The screen has slid into its place.
+    await until(async () => (await pet.boundingBox())?.x === 12);
     const { x, y } = (await pet.boundingBox())!;
     await page.mouse.move(x + 50, y + 50);
     await page.mouse.down();

@@ -85,7 +85,7 @@ export default function VoteBar({ event }: { event: ClanEvent }) {
             resizeMode="contain"
             style={[styles.icon, place !== chosen && styles.quiet]}
           />
-          <AppText kind="primaryS12" color="#FFFFFF">
+          <AppText kind="primaryS12" color={place === chosen ? 'primaryText' : '#FFFFFF'}>
             {label}
           </AppText>
         </TouchableOpacity>

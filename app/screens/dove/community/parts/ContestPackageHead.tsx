@@ -8,16 +8,22 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { UNKNOWN } from '@/utils/balanceText';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { priceText } from '@/utils/priceText';
+import { INNER } from './measures';
 
 /** White words need some depth under them, whatever colour the package has. */
 const DEPTH = ['rgba(16,24,107,0.32)', 'rgba(16,24,107,0.1)'] as const;
 const LEFT = { x: 0, y: 0.5 };
 const RIGHT = { x: 1, y: 0.5 };
 
+/** Between the picture and what it earns. */
+const ROOM = INNER - 2 * 16 - 2 * 12 - 80 - 100;
+/** A code is one word: a long one is written smaller, since it can't go on in a second line. */
+const sizeOf = (code = '') => Math.min(24, Math.floor(ROOM / (0.64 * Math.max(1, code.length))));
+
 const Half = ({ icon, text }: { icon: ImageSourcePropType; text?: string }) => (
   <View style={styles.half}>
     <Image source={icon} resizeMode="contain" style={styles.icon} />
-    <AppText kind="title" style={styles.fact}>
+    <AppText kind="titleS14" style={styles.fact}>
       {text}
     </AppText>
   </View>
@@ -36,7 +42,7 @@ export default function ContestPackageHead({ pack }: { pack: Package | undefined
           contentFit="contain"
           style={styles.picture}
         />
-        <AppText kind="titleS24" color="#FFFFFF" adjustsFontSizeToFit numberOfLines={1} style={styles.name}>
+        <AppText kind="titleS24" color="#FFFFFF" style={[styles.name, { fontSize: sizeOf(pack?.code) }]}>
           {pack?.code}
         </AppText>
         {Number(pack?.point) > 0 && (
