@@ -334,7 +334,7 @@ export default [
         await openRoute(page, 'DoveTopUpScreen', { card: 'bank', amount: '100000' });
         await press(page, /^Thanh toán .*đ$/);
         const bank = page.frameLocator('iframe');
-        await bank.getByText('100.000 đ').waitFor();
+        await bank.getByText('95.000 đ').waitFor();
 
         for (const session of standin.world.sessions) session.expiresAt = 0;
         standin.requests.length = 0;

@@ -110,7 +110,7 @@ export default [
     await openRoute(page, 'DoveTopUpScreen', { card: 'bank', amount: '100000' });
     await press(page, /^Thanh toán .*đ$/);
     const bank = page.frameLocator('iframe');
-    await bank.getByText('100.000 đ').waitFor();
+    await bank.getByText('95.000 đ').waitFor();
     await interrupt(stage, 'Huỷ');
     // A reminder leads to an order: it is paid on a page of its own, and the other one goes on.
     const [me] = standin.world.subscribers;
@@ -122,7 +122,7 @@ export default [
     await see(page, 'Yay! Thành công');
     await answer(page, 'Về trang chủ');
     await arrive(page, 'DovePaymentWebviewScreen');
-    await bank.getByText('100.000 đ').waitFor();
+    await bank.getByText('95.000 đ').waitFor();
     await pressInPage(bank.getByText('Thanh toán', { exact: true }));
     await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
     await answer(page, 'Đóng');
