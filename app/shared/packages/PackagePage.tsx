@@ -86,7 +86,7 @@ export default function PackagePage({ params = {}, stars, head, more, ...registr
           <LoadFailed open message="Chưa xem được gói cước này" onAgain={reload} />
         ) : (
           <ScrollPage
-            picture={pack && 'planet'}
+            picture={pack && 'headset'}
             contentContainerStyle={styles.content}
             bar={
               (canRegister || isRegistered) &&

@@ -287,6 +287,7 @@ export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
         </View>
       }
       whole
+      foot="headset"
       footer={list.status === 'loading' ? null : <Add large label={t('Add card')} onPress={addCard} />}
       contentStyle={styles.list}
     />

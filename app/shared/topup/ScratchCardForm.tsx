@@ -23,7 +23,7 @@ export default function ScratchCardForm({ card, children }: Props) {
   const { colors, icons } = useAppTheme();
   return (
     <ScrollPage
-      picture={Boolean(children) && 'planet'}
+      picture={Boolean(children) && 'headset'}
       contentContainerStyle={styles.content}
       bar={
         <MainBar>

@@ -91,7 +91,7 @@ export default function DoveAccountInfoScreen() {
       <Person />
       <DaySheet>
         <ScrollPage
-          picture={info && 'planet'}
+          picture={info && 'passport'}
           bar={
             needsUpdate && (
               <MainBar>

@@ -75,7 +75,7 @@ export default function DoveChangePasswordScreen() {
       <DoveHeader headerText="Đổi mật khẩu" backgroundColor="transparent" />
       <DaySheet>
         <AboveKeyboard style={styles.fill}>
-          <ScrollPage picture="planet" contentContainerStyle={styles.content}>
+          <ScrollPage picture="key" contentContainerStyle={styles.content}>
             {field('old', 'Mật khẩu cũ', 'Nhập mật khẩu')}
             {field('password', 'Mật khẩu mới', 'Nhập mật khẩu mới')}
             {field('repeated', 'Nhập lại mật khẩu', 'Nhập lại mật khẩu')}

@@ -46,7 +46,7 @@ export default function DoveSettingScreen() {
     <DoveBackground>
       <DoveHeader headerText={t('Settings')} backgroundColor="transparent" />
       <DaySheet>
-        <ScrollPage picture="planet" contentContainerStyle={styles.rows}>
+        <ScrollPage picture="spanner" contentContainerStyle={styles.rows}>
           {isSubscriber && <LoginRows />}
           {!inReview && <FloatingRows />}
           {!inReview && <PresentationRow />}

@@ -114,7 +114,7 @@ export default function DoveActivationEkycResultScreen({
 
   return (
     <FormPage
-      picture="planet"
+      picture="passport"
       title="Xác thực thông tin"
       head={<ActivationSteps at={1} action={action} addressType={addressType} />}
       foot={

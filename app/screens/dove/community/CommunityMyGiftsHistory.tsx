@@ -44,6 +44,7 @@ export default function CommunityMyGiftsHistory() {
       <DaySheet>
         <ServerList
           whole
+          foot="parcel"
           list={list}
           row={drawReceived}
           section={dayOf}

@@ -71,7 +71,7 @@ export default function DoveUpdateAccountScreen() {
 
   return (
     <FormPage
-      picture="planet"
+      picture="passport"
       title="Thông tin cá nhân"
       foot={
         <DovePrimaryButton delta={4} title="Tiếp tục" busy={waiting} disabled={!signature} onPress={goOn} />

@@ -172,6 +172,7 @@ export default function DoveLookupOrderScreen() {
             rowHeight={140}
             gap={16}
             whole
+            foot="parcel"
             empty={nothing}
           />
         )}

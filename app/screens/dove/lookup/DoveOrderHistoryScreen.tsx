@@ -37,7 +37,7 @@ export default function DoveOrderHistoryScreen() {
         onPressRightIcon={() => NavigatorUtil.gotoDoveLookupOrderScreen()}
       />
       <DaySheet>
-        <ServerList list={list} row={row} rowHeight={140} gap={16} whole />
+        <ServerList list={list} row={row} rowHeight={140} gap={16} whole foot="parcel" />
       </DaySheet>
     </DoveBackground>
   );

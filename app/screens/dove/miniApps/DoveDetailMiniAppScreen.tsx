@@ -104,7 +104,7 @@ export default function DoveDetailMiniAppScreen({
       <DoveHeader headerText={app?.name ?? ''} backgroundColor="transparent" />
       <DaySheet>
         {app ? (
-          <ScrollPage picture="planet" contentContainerStyle={styles.content}>
+          <ScrollPage picture="headset" contentContainerStyle={styles.content}>
             <CachedImage source={{ uri: app.image ?? '' }} contentFit="cover" style={styles.picture} />
             <AppText accessibilityRole="header" kind="titleS18">
               {t('introduce')} {app.name}

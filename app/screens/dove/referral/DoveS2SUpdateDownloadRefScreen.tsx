@@ -146,7 +146,7 @@ function Referrer({ avatar, nickname, fullname }: NonNullable<S2SProfile['refere
               onPress={() => NavigatorUtil.navigate('DoveS2SScreen')}
             />
           ) : null}
-          <FootPicture name="planet" />
+          <FootPicture name="letter" />
         </DaySheet>
         <Portrait uri={avatar || images.dove_img_default_avatar} size={FACE} style={styles.face} />
       </View>

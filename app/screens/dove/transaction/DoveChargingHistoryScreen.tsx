@@ -78,7 +78,7 @@ export default function DoveChargingHistoryScreen() {
   return (
     <HistoryScreen title={t('Recharging history')}>
       <ScrollPage
-        picture="planet"
+        picture="headset"
         contentContainerStyle={styles.content}
         refreshControl={
           <PullToRefresh

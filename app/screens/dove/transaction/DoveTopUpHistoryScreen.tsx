@@ -38,7 +38,7 @@ export default function DoveTopUpHistoryScreen() {
 
   return (
     <HistoryScreen title={t('Top up history')}>
-      <DayList list={list} row={row} />
+      <DayList list={list} row={row} foot="headset" />
     </HistoryScreen>
   );
 }

@@ -61,7 +61,7 @@ export default function DoveUtilitiesScreen() {
     <DoveBackground>
       <DoveHeader headerText={t('Utilities')} backgroundColor="transparent" />
       <DaySheet>
-        <ScrollPage picture="planet" contentContainerStyle={styles.content}>
+        <ScrollPage picture="spanner" contentContainerStyle={styles.content}>
           <Section title={t('favorite_utilities')} items={useFavourites()} />
           <Section title={t('support_utilities')} items={useSupport()} />
         </ScrollPage>

@@ -38,7 +38,7 @@ export default function DoveDetailTeleVoucherScreen({ route }: ScreenProps<'Dove
       <DaySheet>
         {notice}
         {voucher && (
-          <ScrollPage picture="planet" contentContainerStyle={styles.page}>
+          <ScrollPage picture="coupons" contentContainerStyle={styles.page}>
             {offer || offers.here || offers.failed ? (
               <TeleCard offer={offer} stamp={stampOf(voucher.status)} />
             ) : (

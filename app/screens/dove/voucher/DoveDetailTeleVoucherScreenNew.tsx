@@ -45,7 +45,7 @@ export default function DoveDetailTeleVoucherScreenNew({
         {notice}
         {offer && (
           <>
-            <ScrollPage picture="planet" contentContainerStyle={[styles.page, IS_SHORT && styles.tight]}>
+            <ScrollPage picture="coupons" contentContainerStyle={[styles.page, IS_SHORT && styles.tight]}>
               <TeleCard offer={offer} stamp={offer.status === 'USED' ? 'used' : null} />
               {offer.note ? (
                 <View style={styles.note}>

@@ -195,7 +195,7 @@ export default function DoveDetailTicketScreen({ route }: ScreenProps<'DoveDetai
                 </LinkedText>
               </AppText>
             ) : null}
-            <FootPicture name="planet" />
+            <FootPicture name="coupons" />
           </View>
         </ScrollView>
       ) : (

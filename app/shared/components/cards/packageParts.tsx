@@ -33,12 +33,15 @@ export function gradientOf(offer: PackageRecord, [first, second]: string[]): Car
   };
 }
 
+/** Of an amount in words, "Không giới hạn": as large as a figure it would push out what stands below it. */
+const IN_WORDS = 8;
+
 /** "5GB/Ngày": the amount large, the period small. */
 export function DataAmount({ data, style }: { data: string; style: TextStyle }) {
   const [amount, period] = String(data).split('/');
   return (
     <View style={styles.data}>
-      <AppText kind="titleS24" style={style}>
+      <AppText kind={amount.trim().length > IN_WORDS ? 'titleS16' : 'titleS24'} style={style}>
         {amount.trim()}
       </AppText>
       {period ? (

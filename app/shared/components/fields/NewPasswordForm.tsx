@@ -35,7 +35,7 @@ export default function NewPasswordForm({
     <DoveBackground>
       <DoveHeader headerText="Cài đặt mật khẩu" backgroundColor="transparent" />
       <DaySheet>
-        <ScrollPage picture="planet" contentContainerStyle={styles.content}>
+        <ScrollPage picture="key" contentContainerStyle={styles.content}>
           <DoveCustomTextInput
             type="password"
             title="Đặt mật khẩu"

@@ -17,8 +17,19 @@ interface Picture {
 
 const STEP = { ratio: 300 / 176, least: 84, middle: true };
 
+const ERRAND = { ratio: 390 / 232, least: 120, middle: true };
+
 const PICTURES = {
-  planet: { image: 'img_quiet_planet', ratio: 390 / 210, least: 110, tall: 'img_quiet_world' },
+  /** Passwords. */
+  key: { image: 'img_foot_key', ...ERRAND },
+  /** Settings. */
+  spanner: { image: 'img_foot_spanner', ...ERRAND },
+  /** Questions, and what something costs. */
+  headset: { image: 'img_foot_headset', ...ERRAND },
+  /** Orders, and gifts on their way. */
+  parcel: { image: 'img_foot_parcel', ...ERRAND },
+  /** The account. */
+  passport: { image: 'img_foot_passport', ...ERRAND },
   street: { image: 'img_dove_delivery', ratio: 390 / 200, tall: 'img_dove_delivery_tall' },
   letter: { image: 'img_quiet_letter', ratio: 390 / 210, middle: true, tall: 'img_quiet_letter_tall' },
   fire: { image: 'img_quiet_fire', ratio: 390 / 210 },
@@ -46,11 +57,7 @@ interface Props {
 
 /** What every page keeps free below its last line. */
 export const PAGE_END = 20;
-/** Air above the planet, at least; the street has its own sky. */
-const AIR = 40;
-/** The planet leaves so much of its room free on every side: it must not outshine the few rows above it. */
-const CALM = 0.13;
-/** Pages that are free from their middle down get more of a picture: the whole planet, the street with Pako on it. */
+/** Pages that are free from their middle down get more of a picture: the street with Pako on it. */
 const TALL = 390 / 330;
 /** Above and below a scene together. */
 const GAP = 16;
@@ -70,15 +77,9 @@ export default function FootPicture({ name, aboveBar = false }: Props) {
   const draw = ({ image, ratio, least, middle, tall }: Picture) => {
     const [width, foot] = middle ? [room.width, bar] : [page, 0];
     const high = room.height - foot;
-    const free = high - (name === 'planet' ? AIR : 0) - width / TALL;
+    const free = high - width / TALL;
     if (tall && free >= 0) {
-      // The planet floats, where the street lies on the ground.
-      const [up, size] = name === 'planet' ? [free * 0.4 + (width / TALL) * CALM, 1 - 2 * CALM] : [0, 1];
-      const place = {
-        bottom: foot + (middle ? free / 2 : up),
-        width: width * size,
-        height: (width / TALL) * size,
-      };
+      const place = { bottom: foot + (middle ? free / 2 : 0), width, height: width / TALL };
       return <Image source={images[tall]} resizeMode="contain" style={[styles.picture, place]} />;
     }
     const whole = width / ratio;

@@ -7,7 +7,7 @@ import { appBridge } from '@/services/appBridge';
 import { useLogged } from '@/store/account/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
-import FootPicture, { PAGE_END } from '../layout/FootPicture';
+import FootPicture, { PAGE_END, type FootPictureName } from '../layout/FootPicture';
 import { useLoginMissing } from '../layout/useLoginMissing';
 import AppText from '../text/AppText';
 import { FEW_AHEAD } from './fewAhead';
@@ -41,6 +41,8 @@ export interface ServerListProps<Row> {
   footer?: ReactElement | null;
   /** It is all that its white sheet holds: a few rows leave room for a quiet picture at the foot. */
   whole?: boolean;
+  /** Fills the room that a few rows leave free; for a whole one. */
+  foot?: FootPictureName;
   /** On a blue ground words are white. */
   onBlue?: boolean;
   /** Guests may see it, too: they aren't asked to log in when it doesn't come. */
@@ -297,7 +299,7 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
         <>
           {end()}
           {props.footer}
-          {props.whole && <FootPicture name={!isEmpty && status === 'all' && 'planet'} />}
+          {props.whole && <FootPicture name={!isEmpty && status === 'all' && props.foot} />}
         </>
       }
       ListFooterComponentStyle={props.whole && !isEmpty && styles.foot}

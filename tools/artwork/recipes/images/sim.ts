@@ -13,7 +13,7 @@ import {
   sky,
   speech,
 } from '../../cards';
-import { at, fade, glow, r1, svg, uid } from '../../draw';
+import { at, fade, glow, svg, uid } from '../../draw';
 import { coin, sim, thing, tool } from '../../icons';
 import { pako, type Act } from '../../pako';
 import { NIGHT } from '../../palette';
@@ -99,25 +99,6 @@ const exchange = (thingInHand: string, act: Act = {}) =>
     () =>
       `${halo(75, 62, 74, 56, '#FFFFFF', 0.5)}${figureAt(58, 112, 92, { ...MOODS.happy, front: '', right: [176, -220], ...act })}${thingInHand}`,
   );
-
-/** A pale planet in its ring, which grows thinner towards both ends and meets there. */
-function quietPlanet(x: number, y: number, r: number) {
-  const k = uid('qp');
-  const crater = (cx: number, cy: number, size: number) =>
-    `<ellipse cx="${r1(cx * r)}" cy="${r1(cy * r)}" rx="${r1(size * r)}" ry="${r1(size * r * 0.78)}" fill="#D3E8F7"/>`;
-  const long = r1(r * 1.86);
-  /** Half of the ring: in front of the planet, or behind it. */
-  const half = (front: boolean, color: string) => {
-    const [outer, inner] = front ? [0.5, 0.34] : [0.42, 0.32];
-    const way = front ? 0 : 1;
-    return `<path d="M${-long} 0A${long} ${r1(r * outer)} 0 0 ${way} ${long} 0A${long} ${r1(r * inner)} 0 0 ${1 - way} ${-long} 0Z" fill="${color}"/>`;
-  };
-  return at(
-    x,
-    y,
-    `<defs>${glow(k, -0.25 * r, -0.45 * r, 1.45 * r, ['#FFFFFF', '#EDF7FE', '#D8EBF9'])}</defs><g transform="rotate(-14)">${half(false, '#FFEAF5')}</g><circle r="${r}" fill="url(#${k})"/>${crater(0.3, -0.52, 0.19)}${crater(-0.52, -0.14, 0.13)}${crater(-0.16, -0.66, 0.07)}${crater(-0.3, 0.7, 0.12)}${crater(0.4, 0.66, 0.09)}<g transform="rotate(-14)">${half(true, '#FCD3E9')}</g>`,
-  );
-}
 
 /** The light behind him on a white page, 350 by 240. */
 const calm = () =>
@@ -269,16 +250,6 @@ export const recipes: Record<string, Recipe> = {
           },
         )}${object('spiral-calendar', 254, 14, 84, 8)}${object('package', 16, 28, 74, -8)}${object('rocket', 286, 308, 58, 6)}${spark(128, 30, 11, '#FFD25C')}${spark(334, 158, 8, '#76E5FD')}${spark(16, 164, 8, '#F59CD9')}${spark(46, 372, 7, '#FFD25C')}`,
     ),
-    /** For the foot of a page: it rises out of the mist, so pale that fields and rows stay what one sees first. */
-    img_quiet_planet: scene(390, 210, () => {
-      const k = uid('qm');
-      return `<defs><linearGradient id="${k}" gradientUnits="userSpaceOnUse" x1="0" y1="126" x2="0" y2="208"><stop stop-color="#fff"/><stop offset="1" stop-color="#000"/></linearGradient><mask id="${k}m" maskUnits="userSpaceOnUse" x="0" y="0" width="390" height="210"><rect width="390" height="210" fill="url(#${k})"/></mask></defs><g mask="url(#${k}m)">${halo(195, 130, 195, 100, '#EFF8FF', 1)}${quietPlanet(195, 138, 78)}</g>${spark(80, 72, 6, '#FFEBB8')}${spark(306, 44, 6, '#FFE1F1')}`;
-    }),
-    /** The same for a page that is free from its middle down: the whole planet, with its moon. */
-    img_quiet_world: scene(390, 330, () => {
-      const k = uid('qw');
-      return `<defs>${glow(k, 312, 44, 40, ['#FFFFFF', '#FFF6E0', '#FFE9BF'])}</defs>${halo(195, 180, 195, 150, '#EFF8FF', 1)}${quietPlanet(195, 184, 92)}<circle cx="318" cy="58" r="15" fill="url(#${k})"/>${spark(62, 98, 7, '#FFEBB8')}${spark(342, 236, 6, '#CDEBF8')}${spark(250, 40, 6, '#FFE1F1')}${spark(56, 284, 6, '#FFE1F1')}`;
-    }),
     /** The same street for tall phones, and nearer. */
     img_dove_delivery_tall: scene(390, 330, () => {
       const k = uid('dt');

@@ -153,7 +153,7 @@ const ThreadList = memo(function ThreadList(props: Props & Conversations) {
             lacksOthers ? (
               <FirstLoad loading={loading} />
             ) : isQuiet ? (
-              <FootPicture aboveBar name={rows.length ? 'planet' : 'letter'} />
+              <FootPicture aboveBar name="letter" />
             ) : null
           }
           ListFooterComponentStyle={isQuiet ? styles.foot : undefined}

@@ -286,7 +286,7 @@ export default function DoveListMembers() {
       )}
       {members.map(row)}
       <View style={styles.foot}>
-        <FootPicture name="planet" />
+        <FootPicture name="letter" />
       </View>
     </ScrollView>
   );

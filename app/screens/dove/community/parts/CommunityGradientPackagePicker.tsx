@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   code: { flex: 1, marginRight: 22, lineHeight: 20 },
   rule: { height: 2, borderRadius: 20, marginTop: 6, backgroundColor: '#FFFFFF30' },
   body: { flexGrow: 1, flexDirection: 'row', gap: 16, paddingVertical: 8 },
-  left: { flexShrink: 1, justifyContent: 'space-between' },
-  right: { flex: 1, minWidth: 155 },
+  left: { flexShrink: 1, minWidth: 130, justifyContent: 'space-between' },
+  right: { flex: 1, minWidth: 150 },
   line: { fontSize: 12, lineHeight: 17 },
 });

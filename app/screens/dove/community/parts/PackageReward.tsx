@@ -23,7 +23,7 @@ export default function PackageReward({ reward, points, ink, gold = false }: Pro
       <AppText style={[styles.small, color]}>Phần thưởng</AppText>
       <View style={styles.row}>
         {points ? (
-          <AppText kind="titleS14" style={[styles.figures, color]}>
+          <AppText kind="titleS14" numberOfLines={1} style={[styles.figures, color]}>
             {points}
           </AppText>
         ) : null}
@@ -40,7 +40,7 @@ export default function PackageReward({ reward, points, ink, gold = false }: Pro
 const styles = StyleSheet.create({
   box: {
     alignSelf: 'flex-start',
-    paddingHorizontal: 8,
+    paddingHorizontal: 6,
     paddingVertical: 3,
     borderRadius: 8,
     borderWidth: 1,
@@ -48,8 +48,8 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.24)',
   },
   gold: { borderColor: '#F6D98A', backgroundColor: '#FFF0C7' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   small: { fontSize: 10, lineHeight: 13 },
-  figures: { fontSize: 13, lineHeight: 18 },
+  figures: { flexShrink: 0, fontSize: 13, lineHeight: 18 },
   turn: { width: 14, height: 14 },
 });

@@ -28,5 +28,5 @@ export default function DovePackageUsageTab({ from, to }: DateRange) {
     if (status === 'more') void more();
   }, [status, more]);
 
-  return <DayList list={list} gap={8} rowHeight={68} row={row} />;
+  return <DayList list={list} gap={8} rowHeight={68} row={row} foot="headset" />;
 }

@@ -79,5 +79,5 @@ export default function UsageList({ kind, month, year, renews = false }: Props) 
     ),
     [icon, title, note, measure, nameOf],
   );
-  return <DayList list={list} row={row} />;
+  return <DayList list={list} row={row} foot="headset" />;
 }

@@ -31,7 +31,7 @@ export default function WonGiftPage({ gift, showsCode, action, back, children }:
   return (
     <ScrollPage
       {...folding}
-      picture={!hasCode && 'planet'}
+      picture={!hasCode && 'parcel'}
       bar={
         isWaiting(gift) && (
           <MainBar>
