@@ -4,11 +4,18 @@ import { appBridge } from '@/services/appBridge';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '@/store/store';
 import { navigate } from './moves';
+import { rootNavigation } from './rootNavigation';
 
 const nextFrame = () => new Promise((done) => requestAnimationFrame(done));
 const dialogs = { showDoveLoginRequireDialog: jest.fn(), showDoveVelkorRequireDialog: jest.fn() };
 
-beforeAll(() => void Object.assign(appBridge, { dialogs }));
+let move: jest.SpyInstance;
+beforeEach(() => {
+  Object.assign(appBridge, { dialogs });
+  jest.spyOn(rootNavigation, 'isReady').mockReturnValue(true);
+  jest.spyOn(rootNavigation, 'getRootState').mockReturnValue({ routes: [] } as never);
+  move = jest.spyOn(rootNavigation, 'dispatch').mockImplementation(() => {});
+});
 afterEach(() => {
   jest.restoreAllMocks();
   jest.clearAllMocks();
@@ -26,16 +33,15 @@ test.each([
   ['VELKOR', 'DoveTopUpScreen', 'opens'],
 ] as const)('%s goes to %s: %s', async (who, route, expected) => {
   const recorded = jest.spyOn(analytics, 'record');
-  const navigation = { dispatch: jest.fn(), canGoBack: () => true, goBack: jest.fn() };
-  navigate(route, undefined, navigation);
+  navigate(route);
   // The guard asks when the move happens, not when it was wanted.
   if (who !== 'nobody') store.dispatch(AccountActions.enter({ userId: 1, apiSecret: 'a' }));
   GlobalSettings.gafType = who === 'nobody' ? 'VELKOR' : who;
-  expect(navigation.dispatch).not.toHaveBeenCalled();
+  expect(move).not.toHaveBeenCalled();
   await nextFrame();
 
   const seen = {
-    opens: navigation.dispatch.mock.calls.length,
+    opens: move.mock.calls.length,
     'asks for a login': dialogs.showDoveLoginRequireDialog.mock.calls.length,
     'asks for a number': dialogs.showDoveVelkorRequireDialog.mock.calls.length,
   };
@@ -44,13 +50,10 @@ test.each([
 });
 
 test('a tab opens in the home, for a guest who has none yet', async () => {
-  const navigation = { dispatch: jest.fn(), canGoBack: () => true, goBack: jest.fn() };
   const params = { scrollToBottom: true };
-  navigate('DoveStoreScreen', params, navigation);
+  navigate('DoveStoreScreen', params);
   await nextFrame();
-  const [{ payload }] = navigation.dispatch.mock.calls[0];
-  expect(payload).toMatchObject({
-    name: 'DoveHomeNavigateScreen',
-    params: { screen: 'DoveStoreScreen', params },
-  });
+  expect(move.mock.calls[0][0].payload.routes).toEqual([
+    { name: 'DoveHomeNavigateScreen', params: { screen: 'DoveStoreScreen', params } },
+  ]);
 });

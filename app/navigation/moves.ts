@@ -6,9 +6,9 @@ import { withDialogs } from '@/services/withDialogs';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { brandUserGuardedScreens, loginGuardedScreens } from './guardSets';
 import type { RouteName, TargetName, Targets } from './params';
+import { plan, type Wish } from './plan';
 import { rootNavigation } from './rootNavigation';
-import { subjectOf } from './routes';
-import { asksItself, doing, inTheWay, rowOf, type OpenRoute } from './underWay';
+import { asksItself, doing, rowOf, type OpenRoute } from './underWay';
 
 /** The root reference, or a screen's own navigation object. */
 export interface Navigator {
@@ -46,14 +46,6 @@ export const setRoutes = (routes: OpenRoute[]) =>
       index: routes.length - 1,
       routes,
     } as never),
-  );
-
-/** The topmost open route of this name, and of this subject unless any will do. */
-const findOpen = (all: OpenRoute[], name: string, params?: Params | 'any') =>
-  all.findLastIndex(
-    (route) =>
-      route.name === name &&
-      (params === 'any' || subjectOf(name, route.params) === subjectOf(name, given(params))),
   );
 
 /**
@@ -132,42 +124,23 @@ const TABS: Record<TabName, true> = {
   DoveMenuScreen: true,
 };
 
-/**
- * Goes back to the open screen of the same subject, or opens one. What is under way in between stays: the screen comes
- * above it, and for one that exists only once the user is asked.
- */
-function go(name: string, params: Params, navigation: Navigator | null, byLink: boolean) {
-  const all: OpenRoute[] = navigation && rootNavigation.isReady() ? rootRoutes() : [];
-  const row = rowOf(name);
-  // A tab lies in the home.
-  const home = all.findIndex(({ state }) => !row && state?.routes.some((tab) => tab.name === name));
-  // A guest at the login has none yet.
-  if (home < 0 && Object.hasOwn(TABS, name)) return go(HOME, { screen: name, params }, navigation, byLink);
-  const move = () => dispatch(navigation, CommonActions.navigateDeprecated(name, given(params)));
+/** Carries out a move. Names without a row, such as the classic ones, are the navigator's own to know. */
+function follow(wish: Wish, navigation: Navigator | null) {
+  const { name, params, how } = wish;
+  if (!navigation || !rootNavigation.isReady()) return;
+  // A tab lies in the home, which a guest at the login hasn't got yet.
+  if (Object.hasOwn(TABS, name) && how !== 'replace')
+    return follow({ ...wish, name: HOME, params: { screen: name, params } }, navigation);
+  if (!rowOf(name))
+    return navigation.dispatch(
+      how === 'replace' ? StackActions.replace(name, params) : CommonActions.navigateDeprecated(name, params),
+    );
 
-  if (row?.answers) return dispatch(navigation, CommonActions.navigate(name, given(params)));
-  if (row?.resumes?.(params ?? {})) {
-    const what = typeof row.underWay === 'string' ? row.underWay : undefined;
-    const index = all.findLastIndex((route) => what && doing(route) === what);
-    if (index >= 0) {
-      const others = inTheWay(all, index, true);
-      const back = () => {
-        const now = rootRoutes();
-        const place = now.findIndex(({ key }) => key === all[index].key);
-        if (place >= 0) setRoutes(now.slice(0, place + 1));
-      };
-      Toast.show(`Bạn vẫn đang ${what} nè`);
-      return others.length ? leaveFor(back, others) : back();
-    }
-  }
-  const index = row ? findOpen(all, name, params) : home;
-  const held = index < 0 ? [] : inTheWay(all, index, byLink);
-  const isTwice = index > 0 && row && findOpen(all.slice(0, index), name, params) >= 0;
-  if (!held.length && isTwice)
-    return setRoutes([...all.slice(0, index), { ...all[index], params: given(params) }]);
-  if (!held.length) return move();
-  if (!row || row.once) return leaveFor(move, held);
-  setRoutes([...all, { name, params: given(params) }]);
+  const { stack, ends = [], still } = plan(rootRoutes(), wish);
+  if (still) Toast.show(`Bạn vẫn đang ${still} nè`);
+  if (!ends.length) return setRoutes(stack);
+  // While the user is asked, a notice may open something.
+  leaveFor(() => setRoutes(plan(rootRoutes(), wish).stack), ends);
 }
 
 /**
@@ -176,38 +149,15 @@ function go(name: string, params: Params, navigation: Navigator | null, byLink: 
  */
 export const untyped = {
   navigate(name: string, params?: Params, navigation: Navigator | null = root) {
-    const byLink = isOutside;
+    const wish = { name, params: given(params), isOutside };
     requestAnimationFrame(() => {
       recordCTEvent('Screen_View', { screen_name: name });
-      passGuard(name, () => go(name, params, navigation, byLink));
+      passGuard(name, () => follow(wish, navigation));
     });
   },
 
-  replace(name: string, params?: Params, navigation: Navigator | null = root) {
-    const routes: OpenRoute[] = rootRoutes();
-    const index = findOpen(routes, name, 'any');
-    const open = routes[index];
-    if (isOutside && rowOf(name)) {
-      const isNew = index !== findOpen(routes, name, params);
-      const closed = open ? index - Number(isNew) : routes.length - 2;
-      if (inTheWay(routes, closed, true).length) return go(name, params, navigation, true);
-    }
-    const held = open && inTheWay(routes, index).at(-1);
-    // On the way back there lies what is under way.
-    if (held && rowOf(name)?.once) return setRoutes(routes.slice(0, routes.indexOf(held) + 1));
-    if (!open || held) return dispatch(navigation, StackActions.replace(name, given(params)));
-    if (!navigation) return;
-    const all = { ...open.params, ...params };
-    // Another subject begins anew there.
-    const isSame = subjectOf(name, all) === subjectOf(name, open.params);
-    setRoutes([
-      ...routes.slice(0, index),
-      isSame ? { ...open, params: all } : { name, params: given(params) },
-    ]);
-  },
-
-  push: (name: string, params?: Params, navigation: Navigator | null = root) =>
-    dispatch(navigation, StackActions.push(name, given(params))),
+  replace: (name: string, params?: Params, navigation: Navigator | null = root) =>
+    follow({ name, params: given(params), how: 'replace', isOutside }, navigation),
 
   resetTo(name: string, params?: Params, navigation: Navigator | null = root, below: string[] = []) {
     requestAnimationFrame(() => {
@@ -218,7 +168,7 @@ export const untyped = {
 
   /** As `navigate`, but at once: no guard, no event. */
   navigatePlain: (name: string, params?: Params, navigation: Navigator | null = root) =>
-    go(name, params, navigation, isOutside),
+    follow({ name, params: given(params), isOutside }, navigation),
   replacePlain: (name: string, params?: Params, navigation: Navigator | null = root) =>
     dispatch(navigation, StackActions.replace(name, given(params))),
 };
@@ -236,10 +186,8 @@ export function toTab(name: TabName) {
   return () =>
     void requestAnimationFrame(() => {
       recordCTEvent('Screen_View', { screen_name: name });
-      const all = rootRoutes();
-      const held = all.find(({ key }) => key === home);
-      if (held === all.at(-1)) go(name, undefined, root, false);
-      else if (held?.state) dispatch(root, { ...TabActions.jumpTo(name), target: held.state.key });
+      const target = rootRoutes().find(({ key }) => key === home)?.state?.key;
+      if (target) dispatch(root, { ...TabActions.jumpTo(name), target });
     });
 }
 
@@ -260,18 +208,13 @@ export function goBack(navigation: Navigator = root) {
 }
 
 /**
- * Opens a conversation, or goes back to it and adds to its params, unless something is under way above it. One that
- * comes above another takes the place of the one that came before: twenty notices leave no more than two.
+ * Opens a conversation, or goes back to it and adds to its params. One that comes above another takes the place of the
+ * one that came before: twenty notices leave no more than two.
  */
-export function openThread(name: string, params: object, navigation?: Navigator) {
-  const all: OpenRoute[] = rootRoutes();
-  const index = findOpen(all, name, params);
-  if (index >= 0 && inTheWay(all, index, true).length) setRoutes([...all, { name, params }]);
-  else if (index >= 0)
-    setRoutes([...all.slice(0, index), { ...all[index], params: { ...all[index].params, ...params } }]);
-  else if (all.slice(-2).filter((route) => route.name === name).length === 2)
-    setRoutes([...all.slice(0, -1), { name, params }]);
-  else untyped.push(name, params, navigation);
+export function openThread(name: string, params: object) {
+  const { stack } = plan(rootRoutes(), { name, params, how: 'add', isOutside: true });
+  const isThird = stack.slice(-3).filter((route) => route.name === name).length === 3;
+  setRoutes(isThird ? [...stack.slice(0, -2), stack.at(-1)!] : stack);
 }
 
 /** The route with more params, if it bears the name or holds a tab that does; the tab comes to the front. */

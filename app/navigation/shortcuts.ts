@@ -77,8 +77,8 @@ export const goToBuySim =
 /** An open conversation of the same friend or group is reused. */
 export const openConversation =
   (name: string) =>
-  (params: { threadId?: Id; groupId?: Id; [field: string]: unknown } = {}, navigation?: Navigator) => {
-    checkLoggedUser(() => openThread(name, params, navigation));
+  (params: { threadId?: Id; groupId?: Id; [field: string]: unknown } = {}) => {
+    checkLoggedUser(() => openThread(name, params));
   };
 
 const gotoShareText = (message: string) =>

@@ -50,7 +50,7 @@ test('every screen keeps its subject, and back leads to it again', async () => {
   for (const name of about) {
     await step(() => untyped.navigate(name, one));
     const { key } = rootRoutes().at(-1)!;
-    await step(() => untyped.push('Between'));
+    await step(() => untyped.navigate('Between'));
     await step(() => untyped.navigate(name, other));
     const { params } = rootRoutes().at(-1)!;
     expect([name, params === other]).toEqual([name, true]);
