@@ -110,11 +110,11 @@ const rows: Row[] = [
   {
     name: 'an order left unpaid by a way home: the next number is an order of its own',
     upTo: toBank,
-    async meanwhile(stage) {
-      await look(stage);
-      stage.standin.phone.send('link', 'velkor://?action=home');
-      await answer(stage.page, 'Rời đi');
-      await arrive(stage.page, 'DoveHomeScreen');
+    async meanwhile({ page, standin }) {
+      standin.phone.send('link', 'velkor://?action=home');
+      await answer(page, 'Rời đi');
+      await answer(page, 'Thoát');
+      await arrive(page, 'DoveHomeScreen');
     },
     back: toCheckout,
     async press(stage) {
@@ -221,6 +221,18 @@ const rows: Row[] = [
       await press(page, 'Thanh toán');
       await pressInPage(bank(page));
       await see(page, 'Yay! Thành công');
+      return ordersIn(stage)[0].amount;
+    },
+  },
+  {
+    name: 'an order that is paid for when the session has ended',
+    upTo: toBank,
+    async meanwhile({ standin }) {
+      standin.world.sessions.splice(0);
+    },
+    back: ({ page }) => pressInPage(bank(page)),
+    async press(stage) {
+      await see(stage.page, 'Yay! Thành công');
       return ordersIn(stage)[0].amount;
     },
   },
