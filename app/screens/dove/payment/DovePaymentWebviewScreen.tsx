@@ -18,6 +18,7 @@ import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
 import WebPage from '@/shared/components/web/WebPage';
 import { askOrder, isWalletReturn, WALLET } from '@/shared/orders/payOrder';
 import { callOffBankTopUp, endBankTopUp } from '@/shared/topup/bankTopUpEnd';
@@ -165,14 +166,15 @@ function PaymentPage({ route, navigation }: Props) {
   const isActive = useAppState() === 'active';
   const inView = useIsFocused();
   /** Who comes back pays for nothing before the shop has said that the order still waits for it. */
-  const [isCovered, setCovered] = useState(false);
+  const [cover, setCover] = useState<'asking' | 'failed' | null>(null);
+  const [tries, setTries] = useState(0);
   const ask = useEffectEvent(() =>
     askOrder({ orderCode, paymentChannel: paymentMethod, vnp_TxnRef, vnp_PayDate }),
   );
   const onAnswer = useEffectEvent((state: Awaited<ReturnType<typeof askOrder>>) => {
-    setCovered(false);
-    if (state === 'open' || typeof state === 'object') return;
-    if (!newsOf(heard.current, { is: 'order', key: ORDER_SETTLED })) return;
+    if (typeof state === 'object') return setCover((before) => before && 'failed');
+    setCover(null);
+    if (state === 'open' || !newsOf(heard.current, { is: 'order', key: ORDER_SETTLED })) return;
     const { order } = store.getState().subscriber;
     // Who has heard of it already has no checkout to go back to.
     const isTold = order?.orderCode === orderCode && order?.status;
@@ -181,14 +183,14 @@ function PaymentPage({ route, navigation }: Props) {
     leave(LEAVING, isTold ? NavigatorUtil.resetToDoveHome : undefined);
   });
   useEffect(() => {
-    if (orderCode && !inView) setCovered(true);
+    if (orderCode && !inView) setCover('asking');
     if (!orderCode || !inView || !isActive) return undefined;
     let isAwaited = true;
     void ask().then((state) => isAwaited && onAnswer(state));
     return () => {
       isAwaited = false;
     };
-  }, [orderCode, inView, isActive]);
+  }, [orderCode, inView, isActive, tries]);
 
   return (
     <DoveBackground>
@@ -203,9 +205,20 @@ function PaymentPage({ route, navigation }: Props) {
           onNavigate={onNavigate}
           style={styles.page}
         />
-        {isCovered && (
+        {cover && (
           <View style={styles.cover}>
-            <ActivityIndicator accessibilityLabel="Đang tải" />
+            {cover === 'asking' ? (
+              <ActivityIndicator accessibilityLabel="Đang tải" />
+            ) : (
+              <LoadFailed
+                open
+                message="Chưa biết đơn hàng còn chờ thanh toán không."
+                onAgain={() => {
+                  setCover('asking');
+                  setTries(tries + 1);
+                }}
+              />
+            )}
           </View>
         )}
         <View style={{ height: bottom }} />
