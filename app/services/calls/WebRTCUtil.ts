@@ -3,12 +3,11 @@ import { callScreen } from '@/platform/callScreen';
 import { rooms } from '@/platform/rooms';
 import type { Room } from '@/platform/rooms/types';
 import { rtc } from '@/platform/rtc';
-import type { Description, IceConfig, Media, PeerHolder } from '@/platform/rtc/types';
-import { appBridge } from '@/services/appBridge';
+import type { Description, IceConfig, PeerHolder } from '@/platform/rtc/types';
 import { WebRTCActions } from '@/store/calls/WebRTCSlice';
 import { sleep } from '@/utils/sleep';
 import { CallStatus, type CallPhase } from './CallStatus';
-import { enable, turnCamera } from './media';
+import { dispatch, enable, letGo, localMedia, rtcState, setStatus, turnCamera } from './media';
 import WebRTCWSUtil from './WebRTCWSUtil';
 
 /** How far the agent's call is, as the store's `callStatus`. */
@@ -34,31 +33,16 @@ let stopWaiting: (() => void) | undefined;
 /** What the line finds before the room stands. */
 let found: object[] = [];
 
-const dispatch = (action: { type: string }) => void appBridge.store?.dispatch(action);
-const setStatus = (status: string) => dispatch(WebRTCActions.setCallStatus(status));
-const state = () => appBridge.store!.getState().webRTC;
-const localMedia = () => state().localStream as Media | null;
-
 /** A write that fails costs one way to reach the subscriber; the call goes on. */
 const quietly = (work: Promise<unknown> | undefined) =>
   void work?.catch((error) => console.warn('[call]', error));
-
-/** From here on nobody sees or hears the subscriber. */
-function letGo(holder: PeerHolder | null) {
-  const media = localMedia();
-  stopWaiting?.();
-  holder?.current?.close();
-  if (holder) holder.current = null;
-  if (media) rtc.release(media);
-  dispatch(WebRTCActions.setLocalStream(null));
-  dispatch(WebRTCActions.setRemoteStream(null));
-}
 
 /** The agent has gone, or the line to them. The verdict may take its time: camera and microphone don't wait for it. */
 function finish() {
   callAudio.stopRingtone();
   if (callPhase === CallStatus.CALL_IDLE) return;
   callPhase = CallStatus.CALL_IDLE;
+  stopWaiting?.();
   letGo(line);
   setStatus(AgentStatus.FINISHED);
 }
@@ -150,8 +134,9 @@ async function clean(holder: PeerHolder | null = line) {
   callAudio.stopRingtone();
   callAudio.stop();
   callScreen.endAll();
+  stopWaiting?.();
   letGo(holder);
-  if (state().roomId) dispatch(WebRTCActions.setRoomId(''));
+  if (rtcState().roomId) dispatch(WebRTCActions.setRoomId(''));
   setStatus('');
   await left?.remove([OWN, AGENTS]).catch((error) => console.warn('[call]', error));
 }

@@ -293,14 +293,19 @@ test.each([
   expect([status(), sent(), shown]).toEqual([end, frames, []]);
 });
 
-test('who calls somebody at the moment when that one rings answers them', async () => {
-  jest.spyOn(CallApi, 'ringing').mockResolvedValue(rings(5) as never);
-  await hear(from(7, 5));
-  await WebRTCWSUtil.startWebcam(holder, {}, 'caller', true, 7);
-  WebRTCWSUtil.startCall(holder, 7, 'video');
-  await settle();
-  expect([status(), sent()]).toEqual(['answering', ['answer 5']]);
-});
+test.each(['just before', 'while the camera opens'])(
+  'who calls somebody who rings %s answers them',
+  async (when) => {
+    jest.spyOn(CallApi, 'ringing').mockResolvedValue(rings(5) as never);
+    if (when === 'just before') await hear(from(7, 5));
+    const opening = WebRTCWSUtil.startWebcam(holder, {}, 'caller', true, 7);
+    if (when !== 'just before') void hear(from(7, 5));
+    await opening;
+    WebRTCWSUtil.startCall(holder, 7, 'video');
+    await settle();
+    expect([status(), sent()]).toEqual(['answering', ['answer 5']]);
+  },
+);
 
 test('who calls again has given up the first call, and a return of the line ends what is over', async () => {
   jest.spyOn(CallApi, 'ringing').mockImplementation(async (callId) => rings(Number(callId)) as never);
