@@ -203,6 +203,7 @@ const constants = {
     // A phone that lacks the settings to which the question leads: nothing opens.
     checkPhoneAccountPermission: async () => true,
     checkPhoneAccountEnabled: async () => true,
+    setAudioRoute: async () => true,
     displayIncomingCall: (uuid) => void (around.ringing = uuid),
     endAllCalls() {
       around.ringing = undefined;

@@ -88,6 +88,11 @@ const returnSound = () => RTCAudioSession.audioSessionDidDeactivate();
 
 const isAllowed = async () => Boolean(await RNCallKeep.checkPhoneAccountEnabled());
 
+/** Calls begin in the app: one from the phone's own keypad or list would dial for ever. */
+const refuse = ({ callUUID }: { callUUID?: string }) => {
+  if (isAndroid && callUUID) RNCallKeep.endCall(callUUID);
+};
+
 export const callScreen: CallScreen = {
   isAllowed,
   async allow() {
@@ -103,6 +108,7 @@ export const callScreen: CallScreen = {
         for (const { name, data } of events as EarlyEvent[]) {
           if (name === 'RNCallKeepPerformAnswerCallAction') onAnswer(data.callUUID);
           if (name === 'RNCallKeepPerformEndCallAction') onEnd(data.callUUID);
+          if (name === 'RNCallKeepDidReceiveStartCallAction') refuse(data);
           if (name === 'RNCallKeepDidActivateAudioSession') takeSound();
           if (name === 'RNCallKeepDidDeactivateAudioSession') returnSound();
         }
@@ -110,6 +116,7 @@ export const callScreen: CallScreen = {
       }),
       RNCallKeep.addEventListener('answerCall', ({ callUUID }) => onAnswer(callUUID)),
       RNCallKeep.addEventListener('endCall', ({ callUUID }) => onEnd(callUUID)),
+      RNCallKeep.addEventListener('didReceiveStartCallAction', refuse),
       RNCallKeep.addEventListener('didActivateAudioSession', takeSound),
       RNCallKeep.addEventListener('didDeactivateAudioSession', returnSound),
       RNCallKeep.addEventListener('didPerformSetMutedCallAction', ({ callUUID, muted }) =>
@@ -144,7 +151,7 @@ export const callScreen: CallScreen = {
   },
 
   speaker(uuid, on) {
-    if (isAndroid) void RNCallKeep.setAudioRoute(uuid, on ? 'Speaker' : 'Phone');
+    if (isAndroid) RNCallKeep.setAudioRoute(uuid, on ? 'Speaker' : 'Phone').catch(() => {});
   },
   mute(uuid, muted) {
     if (isAndroid) InCallManager.setMicrophoneMute(muted);
