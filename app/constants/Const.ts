@@ -62,6 +62,8 @@ export const Const = {
   statusBarHeight: display.statusBarHeight,
   /** The height between the phone's own bars. A screen's room is this; `fullScreenHeight` is for its ground. */
   room: display.room,
+  /** From the screen's top down to the phone's lower bar. */
+  floor: display.statusBarHeight + display.room,
   os: device.os,
 
   defaultActiveOpacity: 0.7,

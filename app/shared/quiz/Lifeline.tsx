@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
+import { IS_ROOMY, IS_SHORT } from '@/constants/Const';
 import LazyRing from '@/shared/components/progress/LazyRing';
 import AppText from '@/shared/components/text/AppText';
 import { serverNow } from '@/utils/serverTime';
-import { SHORT, TIGHT } from './room';
 
 interface Props {
   name: string;
@@ -21,7 +21,7 @@ interface Props {
   onPress: () => void;
 }
 
-const SIZE = TIGHT ? 50 : SHORT ? 56 : 72;
+const SIZE = IS_SHORT ? 50 : IS_ROOMY ? 72 : 56;
 
 /** What is left of the time in which it can be taken. */
 function Window({ until, seconds, size }: { until: number; seconds: number; size: number }) {
@@ -67,10 +67,10 @@ export default function Lifeline(props: Props) {
         kind="titleS14"
         color="#FFFFFF"
         center
-        numberOfLines={TIGHT ? 2 : 1}
-        style={[styles.name, TIGHT && styles.folded]}
+        numberOfLines={IS_SHORT ? 2 : 1}
+        style={[styles.name, IS_SHORT && styles.folded]}
       >
-        {TIGHT ? name.replace(' ', '\u00a0') : name}
+        {IS_SHORT ? name.replace(' ', '\u00a0') : name}
       </AppText>
     </TouchableOpacity>
   );

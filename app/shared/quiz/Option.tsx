@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { IS_ROOMY, IS_SHORT } from '@/constants/Const';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { nativeDriver } from '@/platform/animation';
 import AppText from '@/shared/components/text/AppText';
-import { SHORT } from './room';
 
 export type OptionState = 'idle' | 'chosen' | 'right' | 'wrong' | 'out';
 
@@ -19,8 +19,6 @@ interface Props {
   /** The two colours of a chosen one. */
   face?: readonly [string, string];
   style?: StyleProp<ViewStyle>;
-  /** There is room to spare. */
-  high?: boolean;
   /** Of one that isn't chosen, where something bright passes behind it. */
   ground?: string;
   /** In place of the words. */
@@ -36,7 +34,7 @@ const LIT = {
 const letterOf = (place: number) => (place + 10).toString(36).toUpperCase();
 
 /** One answer: its letter, and what it says. A wrong one shakes. */
-export default function Option({ place, label, state, onPress, face, style, high, ground, children }: Props) {
+export default function Option({ place, label, state, onPress, face, style, ground, children }: Props) {
   const still = useReducedMotion();
   const [shake] = useState(() => new Animated.Value(0));
   const lit = state === 'idle' || state === 'out' ? null : LIT[state];
@@ -53,7 +51,7 @@ export default function Option({ place, label, state, onPress, face, style, high
 
   const x = shake.interpolate({ inputRange: [0, 0.25, 0.5, 0.75, 1], outputRange: [0, -8, 8, -4, 0] });
   return (
-    <Animated.View style={[style, { transform: [{ translateX: x }] }]}>
+    <Animated.View style={[IS_SHORT && styles.beside, style, { transform: [{ translateX: x }] }]}>
       <TouchableOpacity
         role="radio"
         aria-checked={Boolean(lit)}
@@ -63,7 +61,6 @@ export default function Option({ place, label, state, onPress, face, style, high
         onPress={onPress}
         style={[
           styles.row,
-          high && styles.high,
           ground !== undefined && { backgroundColor: ground },
           state === 'out' && styles.out,
           lit && { boxShadow: `0 4px 0 ${lit.edge}, 0 0 18px ${lit.light}99`, borderColor: '#FFFFFFCC' },
@@ -91,19 +88,18 @@ export default function Option({ place, label, state, onPress, face, style, high
 
 const styles = StyleSheet.create({
   row: {
-    minHeight: SHORT ? 42 : 52,
+    minHeight: IS_ROOMY ? 52 : 42,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 12,
-    paddingVertical: SHORT ? 5 : 8,
+    paddingVertical: IS_ROOMY ? 8 : 5,
     borderRadius: 16,
     overflow: 'hidden',
     borderWidth: 1.5,
     borderColor: 'rgba(169,212,255,0.4)',
     backgroundColor: 'rgba(6,11,69,0.56)',
   },
-  high: { minHeight: 62 },
   out: { opacity: 0.3 },
   letter: {
     width: 28,
@@ -115,5 +111,12 @@ const styles = StyleSheet.create({
   },
   letterLit: { backgroundColor: '#FFE07A' },
   letterInCorner: { position: 'absolute', left: 10, top: 10, zIndex: 1 },
-  words: { flex: 1, fontSize: 15, lineHeight: 20 },
+  words: { flexShrink: 1, fontSize: 15, lineHeight: 20 },
+  // Two short answers share a line there, a long one takes its own.
+  beside: { flexGrow: 1, minWidth: '47%' },
 });
+
+/** Of the answers' group. It stands below what scrolls: no answer may hide while the time runs. */
+export const answersStyle: ViewStyle = IS_SHORT
+  ? { flexDirection: 'row', flexWrap: 'wrap', gap: 8 }
+  : { gap: IS_ROOMY ? 12 : 8 };

@@ -12,9 +12,7 @@ import type {
   PartnerVoucherTransaction,
 } from '@/store/loyalty/LoyaltySlice';
 import { CopyButton } from './CodeCard';
-import { GIFT_HEIGHT } from './GiftCard';
 import GiftFacts, { GiftName } from './GiftFacts';
-import { FOLDS, useFolding } from '../components/layout/folding';
 import MarkUsed from './MarkUsed';
 import VoucherCode, { CodeDisplayType, displayTypeOf, hasCode } from './VoucherCode';
 import { isFinal, itemStateOf, voucherStateOf } from './voucherState';
@@ -63,7 +61,6 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
   const { giftDetail, exchangedGiftDetail: item, transaction, disableMarkUser = false } = props;
   const { expiringVoucherInDays } = useConfig();
   const { bottom } = useSafeAreaInsets();
-  const folding = useFolding();
   const fade = useTopFade();
   const scroll = useRef<ScrollView>(null);
   const isPlaced = useRef(false);
@@ -76,10 +73,10 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
     if (isPlaced.current || !name || !height || codes === undefined) return;
     if (isOver) return;
     isPlaced.current = true;
-    if (codes + (FOLDS ? room : SEEN) <= height) return;
-    // Where not all of them have room, the code comes first, which stands last. The picture above gives way.
-    const free = height - name + (folding.onScroll ? GIFT_HEIGHT : 0);
-    scroll.current?.scrollTo({ y: codes + (room > free ? code : 0) + PLATE_EDGE - name, animated: false });
+    if (codes + SEEN <= height) return;
+    // Where not all of them have room, the code comes first, which stands last.
+    const first = room > height - name ? code : 0;
+    scroll.current?.scrollTo({ y: codes + first + PLATE_EDGE - name, animated: false });
   };
   const there = itemStateOf(transaction, item);
   const canMark = Boolean(transaction) && !disableMarkUser && !isFinal(there) && state !== 'expired';
@@ -88,11 +85,7 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
   return (
     <ScrollView
       ref={scroll}
-      scrollEventThrottle={32}
-      onScroll={(event) => {
-        folding.onScroll?.(event);
-        fade.list.onScroll(event);
-      }}
+      {...fade.list}
       onLayout={({ nativeEvent }) => place({ height: nativeEvent.layout.height })}
       stickyHeaderIndices={STAYS}
       contentContainerStyle={[styles.page, { paddingBottom: bottom + 60 }]}

@@ -9,7 +9,6 @@ import { rowsOf } from '@/services/http/rowsOf';
 import type { GiftOffice, LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isJSONStringified } from '@/utils/isJSONStringified';
-import { useFolding } from '../components/layout/folding';
 
 /** The address as a map service has written it. */
 const foundAddress = ({ geo }: GiftOffice): string | undefined => {
@@ -21,14 +20,12 @@ const foundAddress = ({ geo }: GiftOffice): string | undefined => {
 export default function DoveGiftOfficesTab({ giftDetail }: { giftDetail?: Partial<LoyaltyGift> | null }) {
   const { colors, icons } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
-  const folding = useFolding();
   const offices = useMemo(() => rowsOf<GiftOffice>(giftDetail?.offices), [giftDetail?.offices]);
   if (!offices.length)
     return <ListEmptyComponent message="Ưu đãi này không có địa chỉ cửa hàng" style={styles.empty} />;
   return (
     <FlatList
       {...FEW_AHEAD}
-      {...folding}
       data={offices}
       keyExtractor={(_, i) => String(i)}
       renderItem={({ item: office }) => {

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { IS_SHORT } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { FOLDS } from '../components/layout/folding';
 import Stamp, { type StampKind } from './Stamp';
 
 export interface GiftCardProps {
@@ -12,8 +12,8 @@ export interface GiftCardProps {
   whole?: boolean;
 }
 
-/** Lower on short phones, but the thing stays whole. */
-export const GIFT_HEIGHT = FOLDS ? 138 : 168;
+/** Short phones need the room for what is below it. */
+const HEIGHT = IS_SHORT ? 110 : 168;
 
 /** The picture at the head of a gift's page. */
 export default function GiftCard({ picture, stamp, whole }: GiftCardProps) {
@@ -36,6 +36,6 @@ export default function GiftCard({ picture, stamp, whole }: GiftCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { height: GIFT_HEIGHT, marginHorizontal: 20, borderRadius: 20, overflow: 'hidden' },
+  card: { height: HEIGHT, marginHorizontal: 20, borderRadius: 20, overflow: 'hidden' },
   picture: { position: 'absolute', width: '100%', height: '100%' },
 });

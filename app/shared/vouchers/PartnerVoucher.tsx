@@ -11,7 +11,7 @@ import type {
 } from '@/store/loyalty/LoyaltySlice';
 import DoveDetailExchangedGiftTab from './DoveDetailExchangedGiftTab';
 import DoveGiftOfficesTab from './DoveGiftOfficesTab';
-import GiftHead from './GiftHead';
+import GiftCard from './GiftCard';
 import { giftPicture } from './giftPicture';
 import GiftTabs from './GiftTabs';
 import GiftText from './GiftText';
@@ -56,12 +56,11 @@ export default function PartnerVoucher({ gift, item, transaction, disableMarkUse
       <DaySheet style={styles.sheet}>
         {children ?? (
           <>
-            <GiftHead
+            <GiftCard
               picture={giftPicture(gift)}
               stamp={state === 'used' || state === 'expired' ? state : null}
-            >
-              <GiftTabs routes={tabs} />
-            </GiftHead>
+            />
+            <GiftTabs routes={tabs} />
           </>
         )}
       </DaySheet>

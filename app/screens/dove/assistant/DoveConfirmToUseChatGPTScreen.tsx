@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import BottomSheet from '@/shared/components/dialog/BottomSheet';
 import Header from '@/shared/components/layout/Header';
+import MainBar from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
 import { useMyPhoneNumber } from '@/store/account/selectors';
 import { useConfig } from '@/store/app/selectors';
@@ -15,13 +15,11 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 
 const CYAN = '#5CF7EE';
-const SCENE = IS_SHORT ? 138 : Math.min(250, Const.fullScreenHeight - 500);
 
 /** What the assistant is, and whether the user wants him. */
 export default function DoveConfirmToUseChatGPTScreen() {
   const dispatch = useAppDispatch();
   const { images, colors } = useAppTheme();
-  const { bottom } = useSafeAreaInsets();
   const terms = String(useConfig().chatgpt_terms ?? '');
   const phone = useMyPhoneNumber();
   const [isOpen, setOpen] = useState(false);
@@ -36,7 +34,7 @@ export default function DoveConfirmToUseChatGPTScreen() {
     <View style={styles.screen}>
       <Image source={images.img_dove_velkor_gpt} resizeMode="cover" style={styles.ground} />
       <Header headerText="" backgroundColor="transparent" leftIconColor="#FFFFFF" />
-      <ScrollView style={styles.page} contentContainerStyle={styles.column}>
+      <ScrollView contentContainerStyle={styles.column}>
         <Image source={images.img_dove_velkor_gpt_0} resizeMode="contain" style={styles.title} />
         <Image source={images.img_dove_velkor_gpt_1} resizeMode="contain" style={styles.scene} />
         <Image source={images.img_dove_velkor_gpt_2} resizeMode="contain" style={styles.ribbon} />
@@ -46,14 +44,16 @@ export default function DoveConfirmToUseChatGPTScreen() {
           {
             ', mọi nội dung phản hồi từ Trợ lý ảo PAKO AI chỉ mang tính giải trí và tham khảo bạn nhé. Nếu muốn gặp nhân viên Velkor hỗ trợ bạn hãy chat “Tôi cần gặp nhân viên” để mình biết nha.'
           }
-          {'\n\nChọn "Chat lun" để đồng ý với '}
+        </AppText>
+      </ScrollView>
+      <MainBar onBlue>
+        <AppText color="#FFFFFF" style={styles.consent}>
+          {'Chọn "Chat lun" để đồng ý với '}
           <Text accessibilityRole="link" style={[styles.bright, styles.link]} onPress={() => setOpen(true)}>
             điều khoản
           </Text>
           {' và tiếp tục kết nối với vũ trụ thui bạn ơiii!'}
         </AppText>
-      </ScrollView>
-      <View style={[styles.foot, { paddingBottom: Math.max(bottom, 16) }]}>
         <DovePrimaryButton title="Chat lun!" onPress={agree} />
         <DovePrimaryButton
           title="Quay về Trang chủ"
@@ -63,7 +63,7 @@ export default function DoveConfirmToUseChatGPTScreen() {
           showInsetShadow={false}
           onPress={() => NavigatorUtil.navigate('DoveHomeScreen')}
         />
-      </View>
+      </MainBar>
       <BottomSheet
         visible={isOpen}
         title="Điều khoản & Điều kiện"
@@ -86,15 +86,14 @@ const styles = StyleSheet.create({
     width: '100%',
     height: Math.max(Const.fullScreenHeight, Const.fullScreenWidth * 2.16),
   },
-  page: { marginTop: IS_SHORT ? -20 : 0 },
-  column: { alignItems: 'center', paddingBottom: 16 },
-  title: { width: 260, height: IS_SHORT ? 58 : 74 },
-  scene: { width: '100%', height: SCENE },
-  ribbon: { width: 300, height: IS_SHORT ? 44 : 56 },
-  words: { paddingHorizontal: 20, lineHeight: IS_SHORT ? 20 : 22, marginTop: IS_SHORT ? -26 : 0 },
+  column: { flexGrow: 1, alignItems: 'center', paddingBottom: 8 },
+  title: { width: 260, height: 58 },
+  scene: { flex: 1, width: '100%', minHeight: 120, maxHeight: 250 },
+  ribbon: { width: 300, height: 50 },
+  words: { paddingHorizontal: 20, marginTop: -20, lineHeight: 21 },
+  consent: { lineHeight: 21 },
   bright: { color: CYAN },
   link: { textDecorationLine: 'underline', textDecorationColor: CYAN },
-  foot: { gap: 12, paddingHorizontal: 20, paddingTop: 12 },
   // With its title the sheet takes half of the screen at most.
   sheet: { maxHeight: Const.fullScreenHeight / 2 - 90 },
   terms: { lineHeight: 26 },

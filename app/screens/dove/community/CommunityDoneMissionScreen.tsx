@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
-import { Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IS_SHORT } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import TextGradient from '@/shared/components/contest/TextGradient';
+import MainBar from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
 import type { IconName } from '@/theme/AppTheme';
 import { face } from '@/theme/Font';
@@ -15,7 +16,7 @@ import { useThemeName } from '@/theme/useThemeName';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { BTSMissionCompleted, BTSPointGained } from './parts/contestEvents';
 import ContestGround from './parts/ContestGround';
-import { INNER, WIDTH } from './parts/measures';
+import { WIDTH } from './parts/measures';
 
 /** Short phones need the room for the way on. */
 const ABOVE = IS_SHORT ? 32 : 60;
@@ -57,10 +58,7 @@ export default function CommunityDoneMissionScreen({ route }: ScreenProps<'Commu
 
   return (
     <ContestGround picture={images.viz2025_bgr_result}>
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.page, { paddingTop: top + ABOVE }]}
-      >
+      <View style={[styles.page, { paddingTop: top + ABOVE }]}>
         <ImageBackground
           source={result ? images.viz2025_bgr_result_success : images.viz2025_bgr_result_fail}
           resizeMode="stretch"
@@ -80,25 +78,27 @@ export default function CommunityDoneMissionScreen({ route }: ScreenProps<'Commu
             <Gain icon="bts_2025_quiz_ic_spin" label="Lượt quay" value={`+ ${turn || 0}`} />
           </View>
         </ImageBackground>
-        <DovePrimaryButton
-          title="Okiee"
-          width={INNER}
-          style={styles.button}
-          onPress={() => NavigatorUtil.goBack()}
-        />
-      </ScrollView>
+      </View>
+      <MainBar onBlue>
+        <DovePrimaryButton title="Okiee" onPress={() => NavigatorUtil.goBack()} />
+      </MainBar>
     </ContestGround>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, justifyContent: 'center', paddingBottom: 32 },
-  card: { width: WIDTH, height: (WIDTH * 457) / 335, justifyContent: 'flex-end', paddingHorizontal: 36 },
+  page: { flex: 1, justifyContent: 'center' },
+  card: {
+    flex: 1,
+    width: WIDTH,
+    maxHeight: (WIDTH * 457) / 335,
+    justifyContent: 'flex-end',
+    paddingHorizontal: 36,
+  },
   words: { lineHeight: 24, minHeight: 48, textAlignVertical: 'center' },
   gains: { flexDirection: 'row', marginTop: 8, marginBottom: 34 },
   gain: { flex: 1, alignItems: 'center' },
   icon: { width: 64, height: 60 },
   bold: { ...face('bold'), marginTop: 4 },
   value: { fontSize: 32, lineHeight: 42, ...face('bold'), textAlign: 'center' },
-  button: { alignSelf: 'center', marginTop: 20 },
 });

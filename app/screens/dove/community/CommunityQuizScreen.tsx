@@ -1,11 +1,11 @@
 import { Image, ImageBackground, StyleSheet, type ImageSourcePropType } from 'react-native';
+import { IS_SHORT } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { CommunityApi } from '@/services/api/CommunityApi';
 import BoardTags from '@/shared/quiz/BoardTags';
 import type { QuizEnd } from '@/shared/quiz/QuizRun';
-import { ROOMY, SHORT, TIGHT } from '@/shared/quiz/room';
 import { useQuiz } from '@/shared/quiz/useQuiz';
 import type {
   CommunityMission,
@@ -95,12 +95,12 @@ export default function CommunityQuizScreen({ route }: ScreenProps<'CommunityQui
 const styles = StyleSheet.create({
   card: {
     width: INNER,
-    minHeight: TIGHT ? 76 : SHORT ? 92 : ROOMY ? 136 : 110,
+    minHeight: IS_SHORT ? 76 : 110,
     alignSelf: 'center',
     justifyContent: 'center',
-    marginTop: TIGHT ? 60 : ROOMY ? 66 : 58,
-    padding: SHORT ? 12 : 16,
-    paddingTop: SHORT ? 24 : 28,
+    marginTop: 60,
+    padding: 12,
+    paddingTop: 24,
   },
   paper: { height: '100%' },
   pako: { position: 'absolute', top: -62, alignSelf: 'center', width: 92, height: 75 },

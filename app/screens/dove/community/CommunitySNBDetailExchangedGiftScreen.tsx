@@ -9,8 +9,7 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import FootPicture from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
 import { CopyButton, NoCode } from '@/shared/vouchers/CodeCard';
-import { useFolding } from '@/shared/components/layout/folding';
-import GiftHead from '@/shared/vouchers/GiftHead';
+import GiftCard from '@/shared/vouchers/GiftCard';
 import GiftTabs from '@/shared/vouchers/GiftTabs';
 import { isPast, readDeadline } from '@/shared/vouchers/giftBox';
 import type { CommunityRewardHistory } from '@/store/community/records';
@@ -25,11 +24,10 @@ import { useReward } from './gifts/useReward';
 /** What the machine asks for. */
 function Details({ reward, isOver }: { reward?: CommunityRewardHistory; isOver: boolean }) {
   const { colors, icons } = useAppTheme();
-  const folding = useFolding();
   const { mainBalance, expireAt } = reward?.VELKOR_COMMUNITY_SNB_COUPON ?? {};
   const code = reward?.giftCode ?? '';
   return (
-    <ScrollView {...folding} contentContainerStyle={[styles.page, styles.full]}>
+    <ScrollView contentContainerStyle={[styles.page, styles.full]}>
       <AppText kind="titleS20" style={styles.title}>
         {reward?.VELKOR_COMMUNITY_REWARD?.name}
       </AppText>
@@ -62,9 +60,8 @@ function Details({ reward, isOver }: { reward?: CommunityRewardHistory; isOver: 
 
 function Words({ children }: { children: string }) {
   const { bottom } = useSafeAreaInsets();
-  const folding = useFolding();
   return (
-    <ScrollView {...folding} contentContainerStyle={[styles.page, { paddingBottom: bottom + 30 }]}>
+    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 30 }]}>
       <AppText kind="title16Regular" style={styles.words}>
         {children}
       </AppText>
@@ -94,10 +91,9 @@ export default function CommunitySNBDetailExchangedGiftScreen({
       <DaySheet style={styles.sheet}>
         {notice ?? (
           <>
-            <GiftHead picture={images?.[0]} stamp={isOver ? 'expired' : null}>
-              {/* A finger on a map moves the map: these tabs change by their titles alone. */}
-              <GiftTabs routes={tabs} sceneSwipeEnabled={false} tabStyle={styles.tab} />
-            </GiftHead>
+            <GiftCard picture={images?.[0]} stamp={isOver ? 'expired' : null} />
+            {/* A finger on a map moves the map: these tabs change by their titles alone. */}
+            <GiftTabs routes={tabs} sceneSwipeEnabled={false} tabStyle={styles.tab} />
           </>
         )}
       </DaySheet>

@@ -34,6 +34,7 @@ import DoveSideMenu from './header/DoveSideMenu';
 import FloatButton from './promotions/FloatButton';
 import Gallery from './promotions/Gallery';
 import Dusk from './parts/Dusk';
+import TabEnd from './parts/TabEnd';
 import { isHomeInView } from './parts/isHomeInView';
 import { layoutOf } from './parts/layout';
 import MissionCards from './missions/MissionCards';
@@ -112,7 +113,7 @@ export default function DoveHomeScreen() {
   const { params } = useRoute<RouteProp<HomeTabs, 'DoveHomeScreen'>>();
   const { colors } = useAppTheme();
   const themeName = useThemeName();
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const logged = useLogged();
   const inReview = useInReview();
   const pako = useMyPako();
@@ -230,7 +231,7 @@ export default function DoveHomeScreen() {
         <DoveRenderDelay>
           <MissionCards journeyRef={refs.journey} />
         </DoveRenderDelay>
-        <View style={{ height: bottom + 100 }} />
+        <TabEnd />
       </ScrollView>
       <Dusk />
       <FloatButton />

@@ -31,8 +31,8 @@ const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 /** The picture is calm ground from here on, and so much room the whole form needs below. */
 const CALM = W * 1.08;
 const FORM = 410;
-/** 0 to 1: how far a short phone lacks that room. There the picture rises and the form closes up, so that all is seen. */
-const lack = Math.min(1, Math.max(0, (CALM + FORM - H) / 150));
+/** How far a short phone lacks that room. There the picture rises and the form closes up, so that all is seen. */
+const lack = Math.min(1.4, Math.max(0, (CALM + FORM - Const.floor) / 150));
 const RISE = 56 * lack;
 /** There the label goes, too, and its height to the gaps: the field says the same words. */
 const GAP = 14 - 3 * lack;

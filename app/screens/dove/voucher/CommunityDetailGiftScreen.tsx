@@ -9,7 +9,7 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import AppText from '@/shared/components/text/AppText';
 import { longDate, readTime } from '@/shared/vouchers/giftBox';
-import GiftHead from '@/shared/vouchers/GiftHead';
+import GiftCard from '@/shared/vouchers/GiftCard';
 import GiftTabs from '@/shared/vouchers/GiftTabs';
 import { useConfig } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -187,13 +187,12 @@ export default function CommunityDetailGiftScreen({ route }: ScreenProps<'Commun
             <AppText kind="titleS18" center style={styles.name}>
               {gift.GIFT_BOX_REWARD?.name}
             </AppText>
-            <GiftHead whole={kindOf(gift) === THING} picture={gift.GIFT_BOX_REWARD?.image}>
-              {kindOf(gift) === SET && !isChecked(gift) ? (
-                <Detail gift={gift} />
-              ) : (
-                <GiftTabs sceneSwipeEnabled={false} tabStyle={styles.tab} routes={tabs(gift)} />
-              )}
-            </GiftHead>
+            <GiftCard whole={kindOf(gift) === THING} picture={gift.GIFT_BOX_REWARD?.image} />
+            {kindOf(gift) === SET && !isChecked(gift) ? (
+              <Detail gift={gift} />
+            ) : (
+              <GiftTabs sceneSwipeEnabled={false} tabStyle={styles.tab} routes={tabs(gift)} />
+            )}
           </>
         )}
       </DaySheet>

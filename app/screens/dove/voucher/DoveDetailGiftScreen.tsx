@@ -9,7 +9,7 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import AppText from '@/shared/components/text/AppText';
 import { giftDeadline, isLapsed, longDate } from '@/shared/vouchers/giftBox';
-import GiftHead from '@/shared/vouchers/GiftHead';
+import GiftCard from '@/shared/vouchers/GiftCard';
 import GiftTabs from '@/shared/vouchers/GiftTabs';
 import { useConfig } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -159,19 +159,18 @@ export default function DoveDetailGiftScreen({ route }: ScreenProps<'DoveDetailG
         {notice}
         {gift && (
           <>
-            <GiftHead whole picture={gift.GIFT_BOX_REWARD?.image}>
-              <GiftTabs
-                sceneSwipeEnabled={false}
-                tabStyle={styles.tab}
-                routes={[
-                  { key: '0', title: t('Detail'), render: <Detail gift={gift} /> },
-                  ...(isByPost(gift)
-                    ? [{ key: '1', title: 'Trạng thái giao hàng', render: <Delivery gift={gift} /> }]
-                    : []),
-                  { key: '2', title: t('Rules'), render: <GiftRules terms={gift.GIFT_BOX_REWARD?.terms} /> },
-                ]}
-              />
-            </GiftHead>
+            <GiftCard whole picture={gift.GIFT_BOX_REWARD?.image} />
+            <GiftTabs
+              sceneSwipeEnabled={false}
+              tabStyle={styles.tab}
+              routes={[
+                { key: '0', title: t('Detail'), render: <Detail gift={gift} /> },
+                ...(isByPost(gift)
+                  ? [{ key: '1', title: 'Trạng thái giao hàng', render: <Delivery gift={gift} /> }]
+                  : []),
+                { key: '2', title: t('Rules'), render: <GiftRules terms={gift.GIFT_BOX_REWARD?.terms} /> },
+              ]}
+            />
           </>
         )}
       </DaySheet>

@@ -11,7 +11,7 @@ import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
 import DoveGiftOfficesTab from '@/shared/vouchers/DoveGiftOfficesTab';
-import GiftHead from '@/shared/vouchers/GiftHead';
+import GiftCard from '@/shared/vouchers/GiftCard';
 import { giftPicture } from '@/shared/vouchers/giftPicture';
 import GiftTabs from '@/shared/vouchers/GiftTabs';
 import GiftText from '@/shared/vouchers/GiftText';
@@ -86,9 +86,8 @@ export default function DoveGiftDetailScreen({ route }: ScreenProps<'DoveGiftDet
             </AppText>
             <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />
           </View>
-          <GiftHead picture={giftPicture(gift)}>
-            <GiftTabs routes={tabs} />
-          </GiftHead>
+          <GiftCard picture={giftPicture(gift)} />
+          <GiftTabs routes={tabs} />
         </>
       );
     if (result === 'failed')

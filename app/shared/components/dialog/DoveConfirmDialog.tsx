@@ -1,5 +1,6 @@
 import { isValidElement, useCallback, useEffect, useRef, useState, type ComponentType } from 'react';
 import { Animated, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { Colors } from '@/theme/Colors';
 import ErrorableImage from '@/theme/ErrorableImage';
@@ -19,7 +20,7 @@ const CLEARS = ['scaleToast', 'alert', 'indicator'] as const;
 const HANDLER_DELAY = 300;
 const EDGE = 14;
 const INSET = 16;
-const ROOM = Const.fullScreenHeight - 4 * EDGE;
+const ROOM = Const.room - 2 * EDGE;
 
 const isDismissable = ({ dismissable }: ConfirmDialogParams) =>
   dismissable === undefined || dismissable === null ? true : Boolean(dismissable);
@@ -67,6 +68,7 @@ export default function DoveConfirmDialog({ dialogRef, buttons = BUTTONS, hideIm
   const [params, setParams] = useState<ConfirmDialogParams>({});
   const current = useRef(params);
   const themeName = useThemeName();
+  const { top, bottom } = useSafeAreaInsets();
   const { visible, open, close, cardStyle } = useOverlay(dialogRef, 'confirmDialog', CLEARS, () =>
     params.onOpen?.(),
   );
@@ -122,7 +124,7 @@ export default function DoveConfirmDialog({ dialogRef, buttons = BUTTONS, hideIm
       visible={visible}
       onRequestClose={dismiss}
     >
-      <View style={styles.screen}>
+      <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
         <Pressable accessible={false} style={styles.backdrop} onPress={dismiss} />
         {/* With a tall picture the dialog shrinks as a whole: its buttons stay on the screen. */}
         <View

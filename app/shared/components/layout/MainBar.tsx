@@ -6,15 +6,24 @@ import { IS_SHORT } from '@/constants/Const';
 interface Props {
   /** Two buttons with short names: on short phones they stand beside each other, and more of the page is seen. */
   beside?: boolean;
+  /** On the night sky it has no ground of its own. */
+  onBlue?: boolean;
   children: ReactNode;
 }
 
 /** Keeps a long form's next step under the thumb: what must be seen before it, and the button. */
-export default function MainBar({ beside = false, children }: Props) {
+export default function MainBar({ beside = false, onBlue = false, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   const inRow = beside && IS_SHORT;
   return (
-    <View style={[styles.bar, inRow && styles.row, { paddingBottom: Math.max(bottom, IS_SHORT ? 12 : 16) }]}>
+    <View
+      style={[
+        styles.bar,
+        !onBlue && styles.white,
+        inRow && styles.row,
+        { paddingBottom: Math.max(bottom + 8, 16) },
+      ]}
+    >
       {inRow
         ? Children.toArray(children)
             .reverse()
@@ -32,9 +41,11 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   half: { flex: 1 },
   bar: {
-    gap: IS_SHORT ? 8 : 10,
-    paddingTop: IS_SHORT ? 12 : 14,
+    gap: 10,
+    paddingTop: 12,
     paddingHorizontal: 20,
+  },
+  white: {
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
     backgroundColor: 'white',

@@ -1,8 +1,8 @@
 import { useState, type ReactElement } from 'react';
-import { StyleSheet } from 'react-native';
 import { useList } from '@/hooks/useList';
 import { isSuccess } from '@/services/http/isSuccess';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import MainBar from '@/shared/components/layout/MainBar';
 import ServerList from '@/shared/components/lists/ServerList';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -42,33 +42,32 @@ export default function RenderRouteTab({ source, rows, keep, head, empty }: Prop
   };
 
   return (
-    <ServerList
-      list={list}
-      columns={2}
-      gap={GAP}
-      rowHeight={206}
-      empty={empty}
-      header={head && rows.length ? <ErrorableImage source={images[head]} width={INNER} /> : null}
-      row={(offer) => (
-        <OfferCard
-          offer={offer}
-          chosen={offer === chosen}
-          isOver={isOver}
-          onPress={isOver || !canTake(offer) ? undefined : () => setChosenId(offer.id)}
-        />
-      )}
-      footer={
-        rows.length ? (
+    <>
+      <ServerList
+        list={list}
+        columns={2}
+        gap={GAP}
+        rowHeight={206}
+        empty={empty}
+        header={head && rows.length ? <ErrorableImage source={images[head]} width={INNER} /> : null}
+        row={(offer) => (
+          <OfferCard
+            offer={offer}
+            chosen={offer === chosen}
+            isOver={isOver}
+            onPress={isOver || !canTake(offer) ? undefined : () => setChosenId(offer.id)}
+          />
+        )}
+      />
+      {rows.length > 0 && (
+        <MainBar>
           <DovePrimaryButton
             title={isOver ? 'Đã nhận quà' : 'Thu thập ngay'}
             disabled={!chosen}
-            style={styles.button}
             onPress={() => chosen && askToTake(chosen, source, renew)}
           />
-        ) : null
-      }
-    />
+        </MainBar>
+      )}
+    </>
   );
 }
-
-const styles = StyleSheet.create({ button: { marginTop: 12 } });

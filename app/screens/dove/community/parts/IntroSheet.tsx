@@ -16,9 +16,12 @@ interface Props {
   onStart: () => void;
 }
 
+/** The picture's last words can be scrolled out from under it. */
+const BUTTON = 64;
+
 /** What a mission is about, before it is played for the first time. */
 export default function IntroSheet({ intro, onShow, onClose, onStart }: Props) {
-  const { bottom } = useSafeAreaInsets();
+  const foot = useSafeAreaInsets().bottom + 20;
   return (
     <Modal
       visible={Boolean(intro)}
@@ -29,7 +32,11 @@ export default function IntroSheet({ intro, onShow, onClose, onStart }: Props) {
       onRequestClose={onClose}
     >
       <ContestGround>
-        <ScrollView showsVerticalScrollIndicator={false} style={StyleSheet.absoluteFill}>
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          style={StyleSheet.absoluteFill}
+          contentContainerStyle={{ paddingBottom: foot + BUTTON }}
+        >
           {intro?.background && <ErrorableImage source={{ uri: intro.background }} width={WIDTH} />}
         </ScrollView>
         <DoveHeader headerText="Thông tin mission" backgroundColor="transparent" onBackPress={onClose} />
@@ -37,7 +44,7 @@ export default function IntroSheet({ intro, onShow, onClose, onStart }: Props) {
         <DovePrimaryButton
           title={intro?.confirmText}
           width={INNER}
-          style={[styles.button, { marginBottom: bottom + 20 }]}
+          style={[styles.button, { marginBottom: foot }]}
           onPress={onStart}
         />
       </ContestGround>

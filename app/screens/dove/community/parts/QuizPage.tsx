@@ -1,15 +1,15 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { IS_SHORT } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useUnderWay } from '@/navigation/underWay';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import AppText from '@/shared/components/text/AppText';
 import Clock from '@/shared/quiz/Clock';
 import Lifeline from '@/shared/quiz/Lifeline';
-import Option from '@/shared/quiz/Option';
+import Option, { answersStyle } from '@/shared/quiz/Option';
 import QuizFoot from '@/shared/quiz/QuizFoot';
 import { helpsOf, isAnswering, optionState } from '@/shared/quiz/readQuiz';
-import { ROOMY, SHORT, TIGHT } from '@/shared/quiz/room';
 import type { useQuiz } from '@/shared/quiz/useQuiz';
 import type {
   CommunityMission,
@@ -66,14 +66,14 @@ export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, .
 
   return (
     <>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
-        <DoveHeader
-          headerText="Đố vui trắc nghiệm"
-          backgroundColor="transparent"
-          rightIcon={icons.icInfo}
-          rightLabel="Thông tin trợ giúp"
-          onPressRightIcon={props.onExplain}
-        />
+      <DoveHeader
+        headerText="Đố vui trắc nghiệm"
+        backgroundColor="transparent"
+        rightIcon={icons.icInfo}
+        rightLabel="Thông tin trợ giúp"
+        onPressRightIcon={props.onExplain}
+      />
+      <ScrollView showsVerticalScrollIndicator={false} style={styles.asking}>
         {doubled && <TwicePoints />}
         <View style={styles.sum}>
           <AppText color="#FFFFFF">{props.sumLabel}</AppText>
@@ -106,18 +106,27 @@ export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, .
                     : 'Đố vui mở từ Bản đồ Mission, bạn vào đó chọn nha!'}
               </AppText>
             ) : question ? (
-              <AppText kind="titleS16" color={ink} center style={styles.words}>
-                {question.question}
-              </AppText>
+              <View style={picture && styles.pair}>
+                <AppText kind="titleS16" color={ink} center style={[styles.words, picture && styles.fill]}>
+                  {question.question}
+                </AppText>
+                {picture ? (
+                  <ErrorableImage
+                    source={{ uri: picture }}
+                    width={PICTURE}
+                    height={PICTURE * 0.66}
+                    resizeMode="cover"
+                    style={styles.picture}
+                  />
+                ) : null}
+              </View>
             ) : (
               <ActivityIndicator color={ink} style={styles.words} />
             )}
-            {picture && stage !== 'failed' ? (
-              <ErrorableImage source={{ uri: picture }} width={INNER - 32} style={styles.picture} />
-            ) : null}
           </>,
         )}
-
+      </ScrollView>
+      <View style={styles.answering}>
         {question && seconds !== null && (
           <View style={styles.clock}>
             <Clock
@@ -128,21 +137,20 @@ export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, .
             />
           </View>
         )}
-        <View accessibilityRole="radiogroup" style={styles.options}>
+        <View accessibilityRole="radiogroup" style={answersStyle}>
           {Object.entries(question?.options ?? {}).map(([key, words], place) => (
             <Option
               key={key}
               place={place}
               label={words}
               state={optionState(quiz, key)}
-              high={ROOMY}
               face={PURPLE}
               ground={DENSE_PANEL}
               onPress={isAnswering(quiz) ? () => run.pick(key) : undefined}
             />
           ))}
         </View>
-      </ScrollView>
+      </View>
 
       <QuizFoot
         quiz={quiz}
@@ -162,26 +170,19 @@ export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, .
   );
 }
 
+/** It stands beside the words: below them it would push them out of view. */
+const PICTURE = IS_SHORT ? 110 : 140;
+
 const styles = StyleSheet.create({
-  page: { paddingBottom: 8 },
-  sum: SHORT
-    ? { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 }
-    : { alignItems: 'center' },
+  // It gives way to the answers.
+  asking: { flexGrow: 0, flexShrink: 1 },
+  sum: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   total: { fontSize: 26, ...face('bold'), lineHeight: 34 },
-  lifelines: { flexDirection: 'row', marginHorizontal: 20, marginTop: ROOMY ? 16 : 8 },
+  lifelines: { flexDirection: 'row', marginHorizontal: 20, marginTop: 8 },
   words: { lineHeight: 25, marginVertical: 6 },
-  picture: { borderRadius: 14, overflow: 'hidden', marginTop: 6 },
-  clock: {
-    marginHorizontal: 20,
-    marginTop: TIGHT ? 4 : ROOMY ? 18 : 10,
-    paddingHorizontal: 12,
-    paddingVertical: 4,
-    borderRadius: 16,
-    backgroundColor: DENSE_PANEL,
-  },
-  options: {
-    gap: TIGHT ? 6 : SHORT ? 8 : ROOMY ? 18 : 12,
-    marginHorizontal: 20,
-    marginTop: TIGHT ? 6 : SHORT ? 10 : ROOMY ? 22 : 16,
-  },
+  pair: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  fill: { flex: 1 },
+  picture: { borderRadius: 14, overflow: 'hidden' },
+  answering: { marginTop: 8, marginHorizontal: 20, marginBottom: 'auto', paddingBottom: 8, gap: 8 },
+  clock: { paddingHorizontal: 12, paddingVertical: 4, borderRadius: 16, backgroundColor: DENSE_PANEL },
 });

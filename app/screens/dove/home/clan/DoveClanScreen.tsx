@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const, IS_SHORT } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useReturn } from '@/hooks/useReturn';
@@ -22,6 +21,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import Dusk from '../parts/Dusk';
+import TabEnd from '../parts/TabEnd';
 import TabHeader from '../parts/TabHeader';
 import FloatButton from '../promotions/FloatButton';
 import AnimateFriendRow from './AnimateFriendRow';
@@ -109,7 +109,6 @@ const row = ({ item }: { item: FriendRecord }) => <AnimateFriendRow item={item} 
 /** The Clan tab: who is there, what is planned, and all friends with what can be done for them. */
 export default function DoveClanScreen() {
   const dispatch = useAppDispatch();
-  const { bottom } = useSafeAreaInsets();
   const logged = useLogged();
   const ground = useClanBg();
   const friends = useAppSelector(({ chat }) => chat.friends);
@@ -153,7 +152,7 @@ export default function DoveClanScreen() {
         refreshControl={
           logged ? <PullToRefresh refreshing={refreshing} color="#FFFFFF" onRefresh={refresh} /> : undefined
         }
-        contentContainerStyle={{ paddingBottom: bottom + 80 }}
+        ListFooterComponent={TabEnd}
       />
       <Dusk />
       <FloatButton low />

@@ -1,5 +1,4 @@
 import { Button, Image, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -25,6 +24,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { UNKNOWN } from '@/utils/balanceText';
 import Dusk from '../parts/Dusk';
+import TabEnd from '../parts/TabEnd';
 import { CARD } from '../parts/layout';
 import { askToSignOut } from './leave';
 import MenuHeader from './MenuHeader';
@@ -40,7 +40,6 @@ const invite = async () => {
 /** Everything about the user and the app that has no tab of its own. */
 export default function DoveMenuScreen() {
   const { icons, colors } = useAppTheme();
-  const { bottom } = useSafeAreaInsets();
   const logged = useLogged();
   const isSubscriber = useVelkorUser();
   const isDeveloping = useEnv() === 'DEV';
@@ -64,7 +63,7 @@ export default function DoveMenuScreen() {
           />
         ) : null}
         <MenuHeader />
-        <DaySheet style={[styles.sheet, { paddingBottom: bottom + 100 }]}>
+        <DaySheet style={styles.sheet}>
           {!logged && (
             <DovePrimaryButton
               title={t('Login')}
@@ -139,6 +138,7 @@ export default function DoveMenuScreen() {
           {logged && (
             <DoveNegativeButton title={t('Sign out')} delta={4} style={styles.leave} onPress={askToSignOut} />
           )}
+          <TabEnd />
         </DaySheet>
       </ScrollView>
       <Dusk ground={colors.background} />
@@ -152,6 +152,5 @@ const styles = StyleSheet.create({
   sheet: { paddingHorizontal: 20, paddingTop: 20, gap: 16 },
   copy: { width: 20, height: 20, marginLeft: 8, tintColor: '#000000' },
   developers: { gap: 8 },
-  // Clear of Pako's round tab, which stands out of the bar.
-  leave: { marginTop: 12, marginBottom: 24 },
+  leave: { marginTop: 12 },
 });

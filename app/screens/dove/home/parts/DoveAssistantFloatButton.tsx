@@ -1,5 +1,6 @@
 import { memo, useCallback, useEffect, useState } from 'react';
 import { Animated, Image, StyleSheet, TouchableOpacity } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import Lottie from '@/platform/lottie';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -36,6 +37,7 @@ interface Props {
 function DoveAssistantFloatButton({ event, aside }: Props) {
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
+  const { bottom } = useSafeAreaInsets();
   const [isLeft, setLeft] = useState(false);
   const rest = useCallback((...release: Parameters<typeof restOf>) => {
     const place = restOf(...release);
@@ -64,7 +66,7 @@ function DoveAssistantFloatButton({ event, aside }: Props) {
     { translateX: aside.interpolate({ inputRange: [0, 1], outputRange: [from * out, GONE * out] }) },
   ];
   return (
-    <Animated.View style={[styles.float, style]} {...handlers}>
+    <Animated.View style={[styles.float, { bottom: bottom + 105 }, style]} {...handlers}>
       <Animated.View style={{ transform: towardsEdge(LEAN) }}>
         <TouchableOpacity
           accessibilityRole="button"
@@ -98,7 +100,7 @@ export default memo(DoveAssistantFloatButton);
 const SIDES = { left: 10, right: 10 };
 
 const styles = StyleSheet.create({
-  float: { position: 'absolute', right: AIR, bottom: 105, width: SIZE, height: SIZE, zIndex: 3 },
+  float: { position: 'absolute', right: AIR, width: SIZE, height: SIZE, zIndex: 3 },
   film: { width: SIZE, height: SIZE },
   close: { position: 'absolute', top: -9 },
   atLeft: { left: -11 },

@@ -10,7 +10,7 @@ export const restAtFoot = (
   y: number,
   dragged: Offset,
   width = Const.fullScreenWidth,
-  height = Const.fullScreenHeight,
+  height = Const.floor,
 ): Offset => ({
   x: Math.abs(x) <= Math.abs(width - x) ? -(width - 130) : 0,
   y: y >= TOP && y <= height - BOTTOM ? dragged.y : Math.abs(y) <= Math.abs(height - y) ? -(height - 250) : 0,

@@ -1,7 +1,6 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { useStepAside } from '@/hooks/useStepAside';
@@ -28,6 +27,7 @@ import { recordCTEvent } from '@/utils/recordCTEvent';
 import type { HomeTabs } from '../params';
 import DoveAssistantFloatButton from '../parts/DoveAssistantFloatButton';
 import Dusk from '../parts/Dusk';
+import TabEnd from '../parts/TabEnd';
 import TabHeader from '../parts/TabHeader';
 import TabSection from '../parts/TabSection';
 import UtilityPages from '../parts/UtilityPages';
@@ -75,7 +75,6 @@ export default function DovePassportScreen() {
   const dispatch = useAppDispatch();
   const { params } = useRoute<RouteProp<HomeTabs, 'DovePassportScreen'>>();
   const { colors } = useAppTheme();
-  const { bottom } = useSafeAreaInsets();
   const background = usePassportBg();
   const isSubscriber = useVelkorUser();
   const inReview = useInReview();
@@ -206,7 +205,7 @@ export default function DovePassportScreen() {
         <DoveRenderDelay>
           <MiniApps />
         </DoveRenderDelay>
-        <View style={{ height: bottom + 100 }} />
+        <TabEnd />
       </ScrollView>
       <Dusk />
       <DoveAssistantFloatButton event={EVENT} aside={aside} />

@@ -1,6 +1,7 @@
 import CachedImage from '@/platform/cachedImage';
 import { memo } from 'react';
 import { Animated, Image, StyleSheet, TouchableOpacity } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { AppActions } from '@/store/app/AppSlice';
@@ -12,7 +13,7 @@ import { isJSONStringified } from '@/utils/isJSONStringified';
 import { useDrag, type Offset } from '@/hooks/useDrag';
 import { restAtFoot } from '../parts/restAtFoot';
 
-const { fullScreenWidth: W, fullScreenHeight: H } = Const;
+const { fullScreenWidth: W, floor: H } = Const;
 const SIZE = 100;
 
 /** Where a release leaves the button: at the nearer side, and clear of the screen's ends. */
@@ -24,6 +25,7 @@ export const restOf = (x: number, y: number, dragged: Offset): Offset => ({
 /** A promotion that floats over a tab and can be moved aside or closed until the next start. `low`: at the right foot. */
 function FloatButton({ low = false }: { low?: boolean }) {
   const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
   const { icons } = useAppTheme();
   const { floatButton } = useConfig();
   const hidden = useAppSelector(({ app }) => app.hideFloatButton);
@@ -34,7 +36,10 @@ function FloatButton({ low = false }: { low?: boolean }) {
     : null;
   if (!button?.icon || inReview || hidden) return null;
   return (
-    <Animated.View style={[styles.float, low && styles.low, style]} {...handlers}>
+    <Animated.View
+      style={[styles.float, low && styles.low, { bottom: bottom + (low ? 120 : H / 2) }, style]}
+      {...handlers}
+    >
       <TouchableOpacity
         accessibilityRole="link"
         accessibilityLabel="Khuyến mãi"
@@ -60,8 +65,8 @@ function FloatButton({ low = false }: { low?: boolean }) {
 export default memo(FloatButton);
 
 const styles = StyleSheet.create({
-  float: { position: 'absolute', left: 12, bottom: H / 2, width: SIZE, height: SIZE, zIndex: 3 },
-  low: { left: 'auto', right: 12, bottom: 120 },
+  float: { position: 'absolute', left: 12, width: SIZE, height: SIZE, zIndex: 3 },
+  low: { left: 'auto', right: 12 },
   icon: { width: SIZE, height: SIZE },
   close: {
     position: 'absolute',

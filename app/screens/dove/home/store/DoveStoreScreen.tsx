@@ -40,6 +40,7 @@ import { formatCurrency } from '@/utils/formatCurrency';
 import type { HomeTabs } from '../params';
 import DoveAssistantFloatButton from '../parts/DoveAssistantFloatButton';
 import Dusk from '../parts/Dusk';
+import TabEnd from '../parts/TabEnd';
 import { CARD, SIDE } from '../parts/layout';
 import Plates from '../parts/Plates';
 import Poster from '../parts/Poster';
@@ -227,7 +228,7 @@ export default function DoveStoreScreen() {
   const dispatch = useAppDispatch();
   const { params } = useRoute<RouteProp<HomeTabs, 'DoveStoreScreen'>>();
   const { colors } = useAppTheme();
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const background = useStoreBg();
   const banner = useStoreBanner();
   const bannerLink = useDoveConfig()?.DOVE_STORE_BANNER_DEEPLINK as unknown;
@@ -292,7 +293,7 @@ export default function DoveStoreScreen() {
         <HotPackages />
         <MainPackages packages={main} chosen={params?.defaultSelectedPackageIds} />
         <Toppings packages={toppings} />
-        <View style={{ height: bottom + 78 }} />
+        <TabEnd />
       </ScrollView>
       <Dusk />
       <DoveAssistantFloatButton event="cuahang_chatgpt" aside={aside} />

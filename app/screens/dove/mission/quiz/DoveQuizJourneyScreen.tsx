@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
+import { Const, IS_ROOMY, IS_SHORT } from '@/constants/Const';
 import { useMissionStep } from '@/hooks/useMissionStep';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { haptics } from '@/platform/haptics';
@@ -102,30 +102,34 @@ export default function DoveQuizJourneyScreen() {
   return (
     <DoveBackground backgroundImage={grounds.question ? { uri: grounds.question } : undefined} fromTop>
       <DoveHeader headerText="Đố vui trắc nghiệm" backgroundColor="transparent" />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={styles.asking}
+        contentContainerStyle={styles.page}
+      >
         <Board style={styles.board}>
           <AppText kind="titleS16" color="#FFFFFF" center style={styles.words}>
             Đâu là hạt mầm nước mà Thủy vương đã tặng cho Pako?
           </AppText>
           {picture ? <ErrorableImage source={{ uri: picture }} width={WIDTH - 48} /> : null}
         </Board>
-        <View role="radiogroup" style={styles.options}>
-          {options.map((uri, place) => (
-            <Option
-              key={uri}
-              place={place}
-              label={`Hạt mầm ${place + 1}`}
-              state={place === chosen ? 'chosen' : 'idle'}
-              onPress={() => setChosen(place)}
-              style={styles.option}
-            >
-              <View style={styles.seed}>
-                <ErrorableImage source={{ uri }} width={SEED} height={SEED} />
-              </View>
-            </Option>
-          ))}
-        </View>
       </ScrollView>
+      <View role="radiogroup" style={styles.options}>
+        {options.map((uri, place) => (
+          <Option
+            key={uri}
+            place={place}
+            label={`Hạt mầm ${place + 1}`}
+            state={place === chosen ? 'chosen' : 'idle'}
+            onPress={() => setChosen(place)}
+            style={styles.option}
+          >
+            <View style={styles.seed}>
+              <ErrorableImage source={{ uri }} width={SEED} height={SEED} />
+            </View>
+          </Option>
+        ))}
+      </View>
       <DovePrimaryButton
         title="Kiểm tra"
         height={48}
@@ -141,14 +145,15 @@ export default function DoveQuizJourneyScreen() {
 
 const EDGE = AppDimensions.mainPadding;
 const WIDTH = Const.fullScreenWidth - 2 * EDGE;
-/** As large as lets all four stand above the button. */
-const SEED = Math.min(150, Math.max(62, (Const.fullScreenHeight - 600) / 2.3));
+const SEED = IS_ROOMY ? 120 : IS_SHORT ? 62 : 84;
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: EDGE, paddingBottom: 16, gap: 20 },
+  // It gives way to the answers.
+  asking: { flexGrow: 0, flexShrink: 1 },
+  page: { paddingHorizontal: EDGE, paddingBottom: 16 },
   board: { width: WIDTH, marginTop: 8 },
   words: { lineHeight: 24, marginBottom: 12 },
-  options: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  options: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginHorizontal: EDGE, marginBottom: 'auto' },
   option: { width: (WIDTH - 12) / 2 },
   seed: { flex: 1, alignItems: 'center', paddingVertical: 6 },
   button: { alignSelf: 'center', marginTop: 8 },

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Animated, Image, ScrollView, StyleSheet, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { Const, IS_ROOMY, IS_SHORT } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -19,11 +19,10 @@ import AppText from '@/shared/components/text/AppText';
 import BoardTags from '@/shared/quiz/BoardTags';
 import Clock, { HURRY } from '@/shared/quiz/Clock';
 import Lifeline from '@/shared/quiz/Lifeline';
-import Option from '@/shared/quiz/Option';
+import Option, { answersStyle } from '@/shared/quiz/Option';
 import QuizFoot from '@/shared/quiz/QuizFoot';
 import type { QuizEnd } from '@/shared/quiz/QuizRun';
 import { helpsOf, isAnswering, optionState } from '@/shared/quiz/readQuiz';
-import { SHORT, TIGHT } from '@/shared/quiz/room';
 import { useQuiz } from '@/shared/quiz/useQuiz';
 import type { DoveUserMission } from '@/store/dove/DoveSlice';
 import { thunkGetUserMission } from '@/store/dove/operations';
@@ -123,9 +122,9 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
   const can = helpsOf(quiz);
   const picture = Array.isArray(question?.images) ? (question.images[0] as unknown) : undefined;
   const options = Object.entries(question?.options ?? {});
-  const roomy = !SHORT && !picture;
+  const roomy = IS_ROOMY && !picture;
   // There a picture takes the place of who looks over the board.
-  const packed = TIGHT && Boolean(picture);
+  const packed = IS_SHORT && Boolean(picture);
   const rise = arrival.interpolate({ inputRange: [0, 1], outputRange: [still ? 0 : 14, 0] });
 
   return (
@@ -139,7 +138,11 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
       />
       <NextPicture uri={ends[0]} />
       <NextPicture uri={ends[1]} />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={styles.asking}
+        contentContainerStyle={styles.page}
+      >
         <Total total={quiz.total} />
         <View style={styles.lifelines}>
           <Lifeline
@@ -174,7 +177,7 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
               <Animated.View
                 style={[
                   styles.question,
-                  SHORT && picture ? styles.beside : null,
+                  !IS_ROOMY && picture ? styles.beside : null,
                   { opacity: arrival, transform: [{ translateY: rise }] },
                 ]}
               >
@@ -182,15 +185,17 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
                   kind="titleS16"
                   color="#FFFFFF"
                   center
-                  style={[styles.words, SHORT && picture ? styles.wordsBeside : roomy && styles.wordsAlone]}
+                  style={[
+                    styles.words,
+                    !IS_ROOMY && picture ? styles.wordsBeside : roomy && styles.wordsAlone,
+                  ]}
                 >
                   {question.question}
                 </AppText>
                 {typeof picture === 'string' && picture ? (
                   <ErrorableImage
                     source={{ uri: picture }}
-                    width={SHORT ? (TIGHT ? 122 : 130) : WIDTH - 60}
-                    height={PICTURE}
+                    {...PICTURE}
                     resizeMode="cover"
                     style={styles.picture}
                   />
@@ -211,6 +216,16 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
           <BoardTags number={quiz.index} worth={quiz.worth} />
         </View>
 
+        {judged && judged.point > 0 ? (
+          <FlyingPoints
+            key={quiz.index}
+            point={judged.point}
+            from={[WIDTH - 36, boardTop + 20]}
+            to={[Const.fullScreenWidth / 2, 30]}
+          />
+        ) : null}
+      </ScrollView>
+      <View style={styles.answering}>
         {seconds !== null && (
           <Clock
             seconds={seconds}
@@ -222,13 +237,7 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
 
         <Animated.View
           role="radiogroup"
-          style={[
-            styles.options,
-            roomy && styles.apart,
-            TIGHT && !picture && styles.clear,
-            packed && styles.loose,
-            { opacity: arrival, transform: [{ translateY: rise }] },
-          ]}
+          style={[answersStyle, { opacity: arrival, transform: [{ translateY: rise }] }]}
         >
           {options.map(([key, words], place) => (
             <Option
@@ -236,20 +245,11 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
               place={place}
               label={words}
               state={optionState(quiz, key)}
-              high={roomy}
               onPress={isAnswering(quiz) ? () => run.pick(key) : undefined}
             />
           ))}
         </Animated.View>
-        {judged && judged.point > 0 ? (
-          <FlyingPoints
-            key={quiz.index}
-            point={judged.point}
-            from={[WIDTH - 36, boardTop + 20]}
-            to={[Const.fullScreenWidth / 2, 30]}
-          />
-        ) : null}
-      </ScrollView>
+      </View>
       <QuizFoot
         quiz={quiz}
         title="Kiểm tra"
@@ -263,32 +263,28 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
 
 const EDGE = AppDimensions.mainPadding;
 const WIDTH = Const.fullScreenWidth - 2 * EDGE;
-/** On short phones it stands beside the words. */
-const PICTURE = TIGHT ? 68 : SHORT ? 86 : Math.min(164, Const.fullScreenHeight - 740);
+/** On all but the tallest phones it stands beside the words. */
+const PICTURE = IS_ROOMY ? { width: WIDTH - 60, height: 110 } : { width: 130, height: 80 };
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: EDGE, paddingBottom: 12, gap: TIGHT ? 6 : SHORT ? 10 : 14 },
+  // It gives way to the answers.
+  asking: { flexGrow: 0, flexShrink: 1 },
+  page: { paddingHorizontal: EDGE, paddingBottom: 12, gap: IS_SHORT ? 6 : 10 },
+  answering: { marginHorizontal: EDGE, marginBottom: 'auto', paddingBottom: 8, gap: 8 },
   lifelines: { flexDirection: 'row', marginTop: -4 },
-  boardPlace: { marginTop: TIGHT ? 42 : SHORT ? 50 : 56 },
+  boardPlace: { marginTop: IS_SHORT ? 42 : 50 },
   raised: { marginTop: 18 },
   board: { width: WIDTH, marginBottom: 6 },
   question: { alignItems: 'center', gap: 12 },
-  words: { fontSize: SHORT ? 16 : 17, lineHeight: SHORT ? 22 : 25, marginVertical: SHORT ? 4 : 10 },
+  words: { fontSize: 16, lineHeight: 22, marginVertical: 4 },
   picture: { borderRadius: 12, overflow: 'hidden' },
   beside: { flexDirection: 'row-reverse' },
   wordsBeside: { flex: 1, fontSize: 15, lineHeight: 21, marginVertical: 0 },
   waiting: { margin: 24 },
   // Its hands hold on to the upper edge.
-  pako: TIGHT
+  pako: IS_SHORT
     ? { position: 'absolute', top: -44, alignSelf: 'center', width: 68, height: 56 }
-    : SHORT
-      ? { position: 'absolute', top: -55, alignSelf: 'center', width: 84, height: 69 }
-      : { position: 'absolute', top: -80, alignSelf: 'center', width: 120, height: 98 },
-  options: { gap: TIGHT ? 6 : 12 },
+    : { position: 'absolute', top: -55, alignSelf: 'center', width: 84, height: 69 },
   // Without a picture there is room for larger words and answers.
   wordsAlone: { fontSize: 20, lineHeight: 29, marginVertical: 30 },
-  apart: { marginTop: 10 },
-  // The clock isn't the first of them.
-  clear: { marginTop: 5 },
-  loose: { marginTop: 6, gap: 12 },
 });

@@ -3,7 +3,6 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { nativeDriver } from '@/platform/animation';
 import AppText from '@/shared/components/text/AppText';
-import { SHORT } from '@/shared/quiz/room';
 
 const FLIGHT = 420;
 
@@ -74,8 +73,5 @@ export function Total({ total }: { total: number }) {
 
 const styles = StyleSheet.create({
   flying: { position: 'absolute', left: -40, top: -16, width: 80, zIndex: 2, pointerEvents: 'none' },
-  // On short phones the words stand beside the sum.
-  total: SHORT
-    ? { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 }
-    : { alignItems: 'center' },
+  total: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
 });

@@ -37,8 +37,6 @@ import Ticket from './Ticket';
 import { useSharedPet } from './useSharedPet';
 
 const W = Const.fullScreenWidth;
-/** Else the large ticket would push the button off the screen. */
-const ROOMY = !IS_SHORT;
 
 /** The milestones of all pairs. A list that didn't come is asked for again when the user is back, or asks for it. */
 function useMilestones() {
@@ -140,10 +138,12 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
       </View>
       {care.left > 0 && (
         <View style={styles.acts}>
-          <AppText color="#FFFFFF" center style={styles.words}>
-            {'Pet đang dần biến mất, hồi sức\nngay với ticket thuiii'}
-          </AppText>
-          <Ticket count={tickets} large={ROOMY} style={styles.ticket} />
+          <View style={IS_SHORT && styles.beside}>
+            <AppText color="#FFFFFF" center style={styles.words}>
+              {'Pet đang dần biến mất, hồi sức\nngay với ticket thuiii'}
+            </AppText>
+            <Ticket count={tickets} large={!IS_SHORT} style={styles.ticket} />
+          </View>
           {tickets === undefined || tickets > 0 ? (
             <KnownButton
               waits={[care.ticketsKnown]}
@@ -168,7 +168,7 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
         <PetName name={pet?.name} />
         {animal(pet?.image, 80 + 40)}
       </View>
-      <View style={styles.acts}>
+      <View style={[styles.acts, styles.fill]}>
         <Image source={images.imgDoveHeartBeatBg} resizeMode="contain" style={styles.heart} />
         <AppText color="#FFFFFF" kind="titleS18" center>
           Pet của bạn đã hồi sức rồi nèeeeee
@@ -269,8 +269,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingLeft: 24,
   },
+  beside: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 16 },
   ticket: { alignSelf: 'center' },
-  heart: { width: W, height: (W * 150) / 375, marginLeft: -20 },
+  // It takes what the pet and the words leave.
+  heart: { flex: 1, width: W, maxHeight: (W * 150) / 375, marginTop: 'auto', marginLeft: -20 },
   veil: { position: 'absolute', inset: 0, backgroundColor: 'rgba(0,0,0,0.5)' },
   // As long as the content: a long picture must not make the page longer.
   ground: { position: 'absolute', inset: 0, overflow: 'hidden' },

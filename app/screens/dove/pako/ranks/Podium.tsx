@@ -1,6 +1,6 @@
 import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View, type ImageRequireSource } from 'react-native';
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const, IS_ROOMY, IS_SHORT } from '@/constants/Const';
 import type { RankRow } from '@/services/api/DoveApi';
 import DovePako from '@/shared/components/mascot/DovePako';
 import AppText from '@/shared/components/text/AppText';
@@ -125,13 +125,13 @@ interface Props {
   /** The first three, best first. */
   rows: readonly RankRow[];
   picture?: ImageRequireSource | { uri: string };
-  /** The same steps for short phones. */
+  /** The same steps, lower: the list below begins in sight. */
   lowPicture?: ImageRequireSource;
 }
 
 /** The first three on their pillars. */
 export default function Podium({ rows, picture, lowPicture }: Props) {
-  const isLow = IS_SHORT && lowPicture !== undefined;
+  const isLow = !IS_ROOMY && lowPicture !== undefined;
   const steps = isLow ? LOW : PILLARS;
   const shown = isLow ? lowPicture : picture;
   const width = 390 * steps.unit;

@@ -7,7 +7,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
+import { IS_ROOMY } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import type { RankRace } from '@/services/api/DoveApi';
 
@@ -17,8 +17,8 @@ interface Props {
   onIndex: (index: number) => void;
 }
 
-/** Smaller on short phones, so that the list below begins in sight. */
-const ITEM = IS_SHORT ? 72 : 100;
+/** The list below begins in sight. */
+const ITEM = IS_ROOMY ? 100 : 72;
 /** A swipe has ended when nothing has moved for so long. */
 const REST = 120;
 

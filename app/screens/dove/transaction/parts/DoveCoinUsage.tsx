@@ -5,7 +5,6 @@ import { t } from '@/i18n/i18n';
 import { DoveApi, type CoinTransactionRecord } from '@/services/api/DoveApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
-import { useFolding } from '@/shared/components/layout/folding';
 import DayList from '@/shared/components/lists/DayList';
 import { thunkGetDoveUser } from '@/store/dove/profile';
 import { useAppDispatch } from '@/store/hooks';
@@ -45,8 +44,7 @@ function DoveCoinUsageTab({ type, from, to }: DateRange & { type: Type }) {
     { question: [from, to], idOf: ({ transactionId }) => transactionId },
   );
   useReturn(() => void list.reload());
-  const { onScroll } = useFolding();
-  return <DayList list={list} gap={8} rowHeight={70} row={row} onScroll={onScroll} />;
+  return <DayList list={list} gap={8} rowHeight={70} row={row} />;
 }
 
 /** Coins that were earned and spent. */

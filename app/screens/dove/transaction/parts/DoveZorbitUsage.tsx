@@ -5,7 +5,6 @@ import { t } from '@/i18n/i18n';
 import { LoyaltyApi, type ZorbitTransactionRecord } from '@/services/api/LoyaltyApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
-import { useFolding } from '@/shared/components/layout/folding';
 import DayList from '@/shared/components/lists/DayList';
 import { useAppDispatch } from '@/store/hooks';
 import { loadProfile } from '@/store/loyalty/loadProfile';
@@ -28,8 +27,7 @@ const belongs: Record<Type, (point: number) => boolean> = {
 
 function DoveZorbitUsageTab({ list, type }: { list: List<ZorbitTransactionRecord>; type: Type }) {
   const rows = list.rows.filter(({ point }) => belongs[type](Number(point)));
-  const { onScroll } = useFolding();
-  return <DayList list={{ ...list, rows }} rowHeight={70} row={row} onScroll={onScroll} />;
+  return <DayList list={{ ...list, rows }} rowHeight={70} row={row} />;
 }
 
 /** Zorbit that came and went. */

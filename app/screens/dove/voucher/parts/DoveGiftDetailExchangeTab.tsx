@@ -12,7 +12,6 @@ import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput'
 import MainBar from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
 import GiftFacts, { GiftName } from '@/shared/vouchers/GiftFacts';
-import { useFolding } from '@/shared/components/layout/folding';
 import { useLogged } from '@/store/account/selectors';
 import { loadProfile } from '@/store/loyalty/loadProfile';
 import { useKnown } from '@/store/known/useKnown';
@@ -59,7 +58,6 @@ function Step({ label, up = false, disabled, onPress }: StepProps) {
 /** What a gift is, how many are wanted, and the button that spends the Zorbit. */
 export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySubmit }: Props) {
   const { colors } = useAppTheme();
-  const folding = useFolding();
   const logged = useLogged();
   const zorbit = useMyZorbit(false);
   const loyalty = useKnown(loadProfile);
@@ -84,7 +82,7 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
 
   return (
     <View style={styles.fill}>
-      <ScrollView {...folding} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <GiftName gift={gift} />
         <GiftFacts
           gift={gift}

@@ -6,7 +6,6 @@ import MainBar from '@/shared/components/layout/MainBar';
 import ScrollPage from '@/shared/components/layout/ScrollPage';
 import CodeCard, { QrOnGround } from '@/shared/vouchers/CodeCard';
 import { giftDeadline, isLapsed } from '@/shared/vouchers/giftBox';
-import { useFolding } from '@/shared/components/layout/folding';
 import { awaitsProof, awaitsSignature, startClaim } from './startClaim';
 
 interface Props {
@@ -26,11 +25,9 @@ export const isWaiting = (gift: GiftBoxTransaction) =>
 
 /** The page about a won gift: what there is to say, its code, and the next step under the thumb. */
 export default function WonGiftPage({ gift, showsCode, action, back, children }: Props) {
-  const folding = useFolding();
   const hasCode = showsCode && Boolean(gift.giftCode);
   return (
     <ScrollPage
-      {...folding}
       picture={!hasCode && 'parcel'}
       bar={
         isWaiting(gift) && (

@@ -1,0 +1,14 @@
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppSelector } from '@/store/hooks';
+import { BAR } from './layout';
+
+/** What the music takes above the tab bar once it has been made small. */
+const MUSIC = 62;
+
+/** The last of a tab's page: it lifts everything above it clear of what floats over the foot. */
+export default function TabEnd() {
+  const { bottom } = useSafeAreaInsets();
+  const hasMusic = useAppSelector(({ nct }) => nct.displayState === 'quickControl');
+  return <View style={{ height: bottom + BAR + 16 + (hasMusic ? MUSIC : 0) }} />;
+}
