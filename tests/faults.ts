@@ -20,6 +20,8 @@ const LOOKING = 24;
 const STEP = 9000;
 const LIMIT = 60_000;
 const PICTURES = 'build/faults';
+/** How often it tells how far it is (ms). */
+const TELL = 30_000;
 
 const refusal = ({ host, path: where }: StandinRequest) => {
   const message = 'Máy chủ từ chối yêu cầu này';
@@ -160,6 +162,7 @@ async function main() {
     const { failure, questions, from } = await play(browser, app, flow);
     if (failure) return console.log(`skipped, since it fails by itself: ${flow.name}: ${failure}`);
     flow.logsIn = from > 0;
+    console.log(`played whole: ${flow.name}`);
     for (const request of questions) {
       if (seen.has(request.path)) continue;
       seen.add(request.path);
@@ -170,17 +173,21 @@ async function main() {
   if (!trials.length) throw new Error('nothing was tried: the journeys ask nothing of that name');
 
   let found = 0;
+  let tried = 0;
+  const tell = setInterval(() => console.log(`${tried} of ${trials.length} tried`), TELL);
   patience.ms = STEP;
   await sideBySide(trials, SIDE_BY_SIDE, async (trial) => {
     const { flow, request, fault } = trial;
     let { problems } = await play(browser, app, flow, trial);
     // A busy machine makes journeys fail too: only what comes twice counts.
     if (problems.length) ({ problems } = await play(browser, app, flow, trial));
+    tried++;
     if (!problems.length) return;
     found++;
     console.log(`${request.path}: ${fault}, in "${flow.name}"`);
     for (const problem of new Set(problems)) console.log(`    ${problem}`);
   });
+  clearInterval(tell);
   await browser.close();
   console.log(
     found ? `${found} of ${trials.length} need a look; pictures in ${PICTURES}` : 'nothing to mend',

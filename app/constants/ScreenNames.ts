@@ -1,4 +1,4 @@
-/** Every route by its key. Navigators register, and callers navigate, compare and log, by the value. */
+/** Every screen that has a name, also those of the classic look. Which of them open: `navigation/routes.ts`. */
 export const ScreenNames = {
   // Root stack
   TestNavigatorScreen: 'TestNavigatorScreen',

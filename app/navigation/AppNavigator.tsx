@@ -19,7 +19,7 @@ import { rootNavigation } from './rootNavigation';
 import { routes, subjectOf, type Route } from './routes';
 import { stage } from './stage';
 import { STAGE, startState } from './startState';
-import { onReady, onRootStateChange, onUnhandledAction } from './trackRoute';
+import { onReady, onRootStateChange, onStart, onUnhandledAction } from './trackRoute';
 
 // No screen is frozen behind others (`enableFreeze`): today's React then tries frozen ones again without end, and a
 // phone's processor with it. What should rest asks `useInView`.
@@ -60,7 +60,11 @@ export default function AppNavigator() {
   const { colors } = useAppTheme();
   const [first] = useState(firstRoute(useLogged()));
   // Another language draws everything anew, and leaves the user where they are.
-  const [before] = useState(() => (rootNavigation.isReady() ? rootNavigation.getRootState() : startState()));
+  const [before] = useState(() => {
+    const state = rootNavigation.isReady() ? rootNavigation.getRootState() : startState();
+    onStart(state ?? { routes: [{ name: first }] });
+    return state;
+  });
 
   useEffect(() => {
     void device.uniqueId().then((id) => {

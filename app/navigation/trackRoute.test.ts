@@ -1,6 +1,6 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { rootNavigation } from './rootNavigation';
-import { onRootAction, onRootStateChange } from './trackRoute';
+import { onRootAction, onRootStateChange, onStart } from './trackRoute';
 
 const home = (tab: string) => ({
   name: 'DoveHomeNavigateScreen',
@@ -54,6 +54,15 @@ describe('the route in view while an action runs', () => {
     onRootAction(action as never);
     expect(GlobalSettings.activeScreen).toBe(expected);
   });
+});
+
+test.each([
+  ['a screen', stack({ name: 'MemberCommunityScreen' }), 'MemberCommunityScreen'],
+  ['the home', { routes: [{ name: 'DoveHomeNavigateScreen' }] }, 'DoveHomeScreen'],
+  ['where another language drew everything anew', stack(home('DoveStoreScreen')), 'DoveStoreScreen'],
+])('the first screen knows that it is in view: %s', (_, state, expected) => {
+  onStart(state as never);
+  expect(GlobalSettings.activeScreen).toBe(expected);
 });
 
 test('callbacks among the params are not tracked and stay with the route', () => {

@@ -49,6 +49,12 @@ function routeAfter(action: RootAction, before: State): string | undefined {
   }
 }
 
+/** The screens that the app opens with compare, too, long before the navigator is ready. */
+export function onStart(state: State) {
+  const name = routeAfter({ type: 'RESET', payload: state }, state);
+  if (name) GlobalSettings.activeScreen = name;
+}
+
 /** Screens compare `activeScreen` with their own name as they render, so it changes before they do. */
 export function onRootAction(action: RootAction) {
   try {

@@ -20,11 +20,14 @@ const QUIET = 400;
 const OVERLAYS = 800;
 const PATIENCE = 10_000;
 
+interface Routes {
+  routeNames: string[];
+}
 interface Velkor {
   store: { dispatch: (action: object) => void };
   navigation: {
     isReady: () => boolean;
-    getRootState: () => { routes: { name: string }[] };
+    getRootState: () => Routes & { routes: { name: string; state?: Routes }[] };
     getCurrentRoute: () => { name: string };
   };
 }
@@ -116,10 +119,15 @@ async function picture(
     // The app's overlays and listeners come a moment after its first screen.
     await page.waitForTimeout(OVERLAYS);
     await settle(page, () => open.size > 0);
-    const [outer, inner] = await page.evaluate(() => [
-      velkor.navigation.getRootState().routes.at(-1)!.name,
-      velkor.navigation.getCurrentRoute().name,
-    ]);
+    const { outer, inner, all } = await page.evaluate(() => {
+      const { routes, routeNames } = velkor.navigation.getRootState();
+      return {
+        outer: routes.at(-1)!.name,
+        inner: velkor.navigation.getCurrentRoute().name,
+        all: [...routeNames, ...routes.flatMap(({ state }) => state?.routeNames ?? [])],
+      };
+    });
+    if (!all.includes(target.shown)) throw new Error(`the app has no route "${target.shown}"`);
     if (![outer, inner].includes(target.shown)) problems.add(`the app shows ${inner} instead`);
     const shots = [await page.screenshot()];
     while (scroll && shots.length < STEPS && (await scrollOn(page))) {
