@@ -38,9 +38,11 @@ export default [
       await press(page, /^Đăng nhập/);
       await askForCode(page, HUY.phone);
       await typeCode(page);
-      // The login leads back to where it was asked for.
-      await arrive(page, 'NoMemberCommunityScreen');
+      // The dialog leads to the home, whatever it has lain on.
+      await arrive(page, 'DoveHomeScreen');
       stage.entered?.();
+      await openRoute(page, 'MemberCommunityScreen');
+      await arrive(page, 'NoMemberCommunityScreen');
 
       await press(page, 'Đăng ký tham gia ngay');
       const field = inView(page.getByLabel('Bạn học trường?'));
