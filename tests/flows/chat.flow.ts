@@ -16,6 +16,7 @@ import {
   stored,
   until,
 } from '../enter';
+import { finger } from '../finger';
 import { flow } from '../flow';
 import { openPage } from '../phone';
 
@@ -236,17 +237,14 @@ export default [
     // The screen has slid into its place.
     await until(async () => (await pet.boundingBox())?.x === 12);
     const { x, y } = (await pet.boundingBox())!;
-    await page.mouse.move(x + 50, y + 50);
-    await page.mouse.down();
-    await page.mouse.move(x + 250, y + 130, { steps: 8 });
-    await page.mouse.up();
-    const isThere = async () => {
-      const now = await pet.boundingBox();
-      return now && Math.abs(now.x - (x + 390 - 120)) < 2 && Math.abs(now.y - (y + 80)) < 2;
-    };
-    await until(isThere);
+    await (await finger(page)).drag([x + 50, y + 50], [200, 80]);
+    const isAt = async (left: number) => Math.abs((await pet.boundingBox())!.x - left) < 1;
+    await until(() => isAt(x + 390 - 120));
+    // A drag begins a little after its finger.
+    const put = (await pet.boundingBox())!.y;
+    assert(put > y + 50 && put <= y + 80, `it was put at ${put}, and had stood at ${y}`);
     await say(page, 'Mình tới rồi');
     await see(page, 'Mình tới rồi');
-    assert(await isThere());
+    assert.equal(Math.round((await pet.boundingBox())!.y), Math.round(put));
   }),
 ];
