@@ -29,8 +29,6 @@ const resultOf = (outcome: Outcome<unknown>): Result => {
 const START: SwitchState = { step: 0, cancelled: null, registered: null, busy: false };
 const TRIES = 6;
 const PAUSE = 10_000;
-/** So soon (ms) the second tap of an impatient finger comes. */
-const IMPATIENT = 600;
 
 /** A switch goes on when its screen is left, so what is known of it stands here. */
 const states = new Map<string, SwitchState>();
@@ -126,8 +124,7 @@ export async function cancelOldPackage(what: PackageSwitch) {
     const outcome = await cancelForSure({ code, reason, again: whileOpen(() => cancelOldPackage(what)) });
     change(key, { cancelled: resultOf(outcome) });
     if (outcome.is !== 'done') return;
-    // The button of the next step takes this one's place, and it costs: a double tap must not reach it.
-    await Promise.all([refreshAccount(), sleep(IMPATIENT)]);
+    await refreshAccount();
     change(key, { step: 1 });
   } finally {
     change(key, { busy: false });

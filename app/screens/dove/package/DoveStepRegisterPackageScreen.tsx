@@ -6,6 +6,7 @@ import { useReturn } from '@/hooks/useReturn';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { useUnderWay } from '@/navigation/underWay';
+import { Toast } from '@/services/Toast';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import FormPage from '@/shared/components/layout/FormPage';
@@ -75,14 +76,33 @@ function nextOf({ cancelled, registered }: SwitchState, code: string): Next {
  * Who comes back, from another screen or another app, may have another package by now, or find another price: the page
  * that opened this one asks the server. What is running is waited for.
  */
-function useLeaveOnReturn({ busy, registered }: SwitchState) {
+function useLeaveOnReturn({ busy, cancelled, registered }: SwitchState, old: string) {
   const later = useLaterMove();
   const [isBack, setBack] = useState(false);
   useReturn(() => setBack(true));
   const isOver = isBack && !busy && registered !== 'success';
   useEffect(() => {
-    if (isOver) later(() => NavigatorUtil.goBack());
-  }, [isOver, later]);
+    if (!isOver) return;
+    later(() => {
+      NavigatorUtil.goBack();
+      if (cancelled === 'success') Toast.show(`Gói ${old} đã huỷ`);
+    });
+  }, [isOver, later, cancelled, old]);
+}
+
+const REST = 600;
+
+/**
+ * The button of the second step takes the place of the first one's, and it costs: for a moment it takes no tap that was
+ * still meant for that.
+ */
+function useRested({ step }: SwitchState) {
+  const [rested, setRested] = useState(step);
+  useEffect(() => {
+    const timer = setTimeout(() => setRested(step), REST);
+    return () => clearTimeout(timer);
+  }, [step]);
+  return rested === step;
 }
 
 /** One package in the place of another: the old one is cancelled, then the new one registered. */
@@ -94,7 +114,8 @@ export default function DoveStepRegisterPackageScreen({
   const state = useSwitchState(route.params);
   const { cancelled, registered, busy } = state;
   useUnderWay(busy);
-  useLeaveOnReturn(state);
+  useLeaveOnReturn(state, oldPackage.packageCode);
+  const isRested = useRested(state);
   const { packageCode: old, expireTime } = oldPackage;
   const { code } = newPackage;
   const held = useAppSelector(({ account }) =>
@@ -127,7 +148,7 @@ export default function DoveStepRegisterPackageScreen({
             <DovePrimaryButton
               delta={4}
               title={next.title}
-              busy={busy}
+              busy={busy || !isRested}
               onPress={() => void next.run?.(route.params)}
             />
           )}
