@@ -30,7 +30,7 @@ function water(y: number, colors: string[], floor: Floor & { mist: string }) {
 
 /** Wide at its shoulders: what Pako says stands inside. */
 const arch = (y: number) =>
-  `M26 492V${y + 259}C26 ${y + 137} 70 ${y + 112} 195 ${y + 112}S364 ${y + 137} 364 ${y + 259}V492`;
+  `M44 492V${y + 259}C44 ${y + 137} 84 ${y + 112} 195 ${y + 112}S346 ${y + 137} 346 ${y + 259}V492`;
 /** The gate of the passports: a ring over quiet water. The talk picture stands Pako on its stage. */
 function gate() {
   const k = uid('pg');

@@ -9,6 +9,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager';
+import { nearer } from '@/shared/components/mission/seasonPicture';
 import AppText from '@/shared/components/text/AppText';
 import { useUserId } from '@/store/account/selectors';
 import { petAssets } from '@/store/dove/petAssets';
@@ -128,7 +129,11 @@ export default function EarlierDoveDetailPetScreen({ route }: ScreenProps<'DoveD
   };
 
   return (
-    <DoveBackground backgroundImage={ground ? { uri: ground } : undefined} fromTop>
+    <DoveBackground
+      backgroundImage={ground ? { uri: ground } : undefined}
+      backgroundImageStyle={nearer}
+      fromTop
+    >
       {reviving ? <View style={styles.veil} /> : null}
       <DoveHeader headerText="Nuôi pet" backgroundColor="transparent" />
       <View style={[styles.page, { paddingBottom: Math.max(bottom, 12) + 12 }]}>

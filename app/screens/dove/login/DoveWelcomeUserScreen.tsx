@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Const } from '@/constants/Const';
+import { Const, IS_ROOMY } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
@@ -84,7 +84,14 @@ export default function DoveWelcomeUserScreen() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
+  // Tall phones have room above him, too: the words stay near to what leads on.
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: IS_ROOMY ? 'flex-end' : 'center',
+    paddingBottom: IS_ROOMY ? 40 : 0,
+    gap: 12,
+  },
   text: { color: Colors.white, marginHorizontal: 24 },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 8, marginVertical: 20 },
   dot: { height: 8, borderRadius: 4 },

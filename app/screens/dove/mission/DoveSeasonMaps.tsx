@@ -85,12 +85,7 @@ const styles = StyleSheet.create({
   banner: { marginTop: 20, marginHorizontal: 20 },
   awaited: { flexGrow: 0, height: 160 },
   mascot: { position: 'absolute', bottom: 0, left: 0, width: W, height: H / 2, pointerEvents: 'none' },
-  // He stands on the map, and the way behind him is seen.
-  pako: {
-    width: W,
-    height: H / 2,
-    transform: [{ translateY: H < 700 ? 36 : 70 }, { scale: 0.8 }],
-  },
+  pako: { width: W, height: H / 2, transform: [{ translateY: 70 }] },
   marker: {
     position: 'absolute',
     bottom: 200,

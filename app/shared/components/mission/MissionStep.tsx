@@ -8,7 +8,7 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { AppDimensions } from '@/theme/AppDimensions';
 import LeavingPage from './LeavingPage';
 import NextPicture from './NextPicture';
-import { CUT, cutAbove, footOf, SCALE } from './seasonPicture';
+import { CUT, cutAbove, footOf, nearer, SCALE } from './seasonPicture';
 
 export interface StepAct {
   title?: string;
@@ -72,14 +72,14 @@ export default function MissionStep(props: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const shown = picture || !orBanner ? { uri: picture ?? '' } : undefined;
   // The words come up to the header, so that the stage stands clear of the buttons.
-  const cut = low ? CUT : high ? 0 : 84 * SCALE - top;
+  const place = (high && nearer) || cutAbove(low ? CUT : high ? 0 : 84 * SCALE - top);
 
   const [page, turn] = useState({ picture, before: '' });
   if (page.picture !== picture) turn({ picture, before: page.picture ?? '' });
 
   return (
-    <DoveBackground backgroundImage={shown} backgroundImageStyle={cutAbove(cut)}>
-      {page.before ? <LeavingPage key={page.before} uri={page.before} style={cutAbove(cut)} /> : null}
+    <DoveBackground backgroundImage={shown} backgroundImageStyle={place}>
+      {page.before ? <LeavingPage key={page.before} uri={page.before} style={place} /> : null}
       <NextPicture uri={next} />
       {title !== undefined && (
         <DoveHeader headerText={title} backgroundColor="transparent" isHideLeftIcon={props.onward} />

@@ -8,7 +8,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import KnownButton from '@/shared/components/buttons/KnownButton';
 import MissionStep from '@/shared/components/mission/MissionStep';
-import { SCALE } from '@/shared/components/mission/seasonPicture';
+import { NEAR, SCALE } from '@/shared/components/mission/seasonPicture';
 import { thunkGetDoveUser } from '@/store/dove/profile';
 import { useMyPassport } from '@/store/dove/selectors';
 import { useCheckMoodBg, useCheckPassportBg } from '@/store/dove/season';
@@ -105,8 +105,8 @@ export default function TalkScreen({ route }: { route: { name: keyof typeof talk
   );
 }
 
-const TALK = 240 * SCALE;
-const STAGE = 144 * SCALE;
+const TALK = 240 * SCALE * NEAR;
+const STAGE = 144 * SCALE * NEAR;
 
 const styles = StyleSheet.create({
   talk: { alignSelf: 'center' },

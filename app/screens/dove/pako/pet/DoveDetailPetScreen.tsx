@@ -17,6 +17,7 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import NotLoaded from '@/shared/components/layout/NotLoaded';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import LoginFirst from '@/shared/components/lists/LoginFirst';
+import { nearer } from '@/shared/components/mission/seasonPicture';
 import AppText from '@/shared/components/text/AppText';
 import { useLogged, useUserId } from '@/store/account/selectors';
 import { petAssets } from '@/store/dove/petAssets';
@@ -189,7 +190,7 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
     >
       {ground ? (
         <View style={styles.ground}>
-          <ErrorableImage source={{ uri: ground }} width={GROUND} />
+          <ErrorableImage source={{ uri: ground }} width={GROUND} style={nearer} />
         </View>
       ) : null}
       {head}
@@ -232,7 +233,11 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
   const behind = isNight ? night : ground;
 
   return (
-    <DoveBackground backgroundImage={behind ? { uri: behind } : undefined} fromTop>
+    <DoveBackground
+      backgroundImage={behind ? { uri: behind } : undefined}
+      backgroundImageStyle={nearer}
+      fromTop
+    >
       {pet?.image && isWell && reviving ? <View style={styles.veil} /> : null}
       <DoveHeader headerText="Nuôi pet" backgroundColor="transparent" />
       {content()}

@@ -10,6 +10,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager';
+import { nearer } from '@/shared/components/mission/seasonPicture';
 import AppText from '@/shared/components/text/AppText';
 import StrokeText from '@/shared/components/text/StrokeText';
 import { usePetCompleteStreakBg } from '@/store/dove/season';
@@ -69,7 +70,7 @@ export default function DovePetCompleteStreakScreen({ route }: ScreenProps<'Dove
   if (naming && pet) {
     const home = pet.assets?.bg_pet_unlock;
     return (
-      <DoveBackground backgroundImage={{ uri: home ?? '' }} fromTop>
+      <DoveBackground backgroundImage={{ uri: home ?? '' }} backgroundImageStyle={nearer} fromTop>
         <DoveHeader headerText="Nuôi Pet" backgroundColor="transparent" />
         <StreakHead streak={streak} friends={friends} />
         <PetName name={(stored === chosen && chosen) || pet.name} petUserId={petUserId} />

@@ -1,11 +1,12 @@
 import { Const } from '@/constants/Const';
+import { NEAR } from '@/shared/components/mission/seasonPicture';
 import { AppDimensions } from '@/theme/AppDimensions';
 
 const W = Const.fullScreenWidth;
 /** Where the season's picture has the ground that the pet stands on, and where a pet's own picture has its feet. */
-const GROUND = (416 / 390) * W;
+const GROUND = (416 / 390) * W * NEAR;
 const FEET = 0.914;
-const [SMALLEST, LARGEST] = [130, W * 0.62];
+const [SMALLEST, LARGEST] = [130, W * 0.62 * NEAR];
 
 /** The pet's picture below `above` points of other content, so that its feet touch the ground. */
 export function petPlace(safeTop: number, above: number) {
