@@ -181,7 +181,7 @@ test('money and packages are asked for again when the app comes back after a whi
     await act(() => new Promise((done) => setTimeout(done, 50)));
   };
   renderHook(useFirstLoads, { wrapper });
-  login({ userId: 1, apiSecret: 'a' });
+  login({ userId: 1, apiSecret: 'a', phone: [{ phone: '0912345678' }] });
   await waitFor(() => expect(ask).toHaveBeenCalledTimes(1));
   await leave(1);
   expect(ask).toHaveBeenCalledTimes(1);
