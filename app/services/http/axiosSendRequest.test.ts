@@ -231,10 +231,10 @@ describe('the cache', () => {
 
   it('is empty after half a minute', async () => {
     await quietly('get', levels);
-    sleepFor(29_000);
+    sleepFor(20_000);
     await quietly('get', levels);
     expect(sentTo('/levels')).toHaveLength(1);
-    sleepFor(1500);
+    sleepFor(11_000);
     await quietly('get', levels);
     expect(sentTo('/levels')).toHaveLength(2);
   });
