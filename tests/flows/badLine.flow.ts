@@ -191,6 +191,11 @@ export default [
         const [first, second] = [`${trouble} 1`, `${trouble} 2`];
         if (trouble === 'dead') troubles.dead(stage, HUY_ID);
         await say(anh, first);
+        // Nothing brings it over a dead line: the list is asked for when it comes into view.
+        if (trouble === 'dead') {
+          await openRoute(huy, 'DoveUtilitiesScreen');
+          await press(huy, 'Quay lại');
+        }
         await soon(pages, `${first} is marked`, () => isMarked(first));
         if (trouble !== 'dead') troubles[trouble](stage, HUY_ID);
         // The history shows the next one before the line brings it.
