@@ -1,5 +1,4 @@
 import { useCallback } from 'react';
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import { t } from '@/i18n/i18n';
 import { appBridge } from '@/services/appBridge';
 import { AuthApi } from '@/services/api/AuthApi';
@@ -11,6 +10,7 @@ import { useMyPhoneNumber } from '@/store/account/selectors';
 import { updateOtpToken, type OtpPurpose } from '@/store/otp/OtpSlice';
 import { once } from '@/utils/once';
 import { msSince } from '@/utils/msSince';
+import { sameLogin } from '@/utils/sameLogin';
 
 /** The typed code itself is what their request sends. */
 const TYPED = [
@@ -61,8 +61,7 @@ async function retrieve(
   const held = isTyped(action) ? null : heldToken(action);
   if (held) return { errors: null, otpToken: held };
 
-  const user = GlobalSettings.UserId;
-  const isSameUser = () => GlobalSettings.UserId === user;
+  const isSameUser = sameLogin();
   const send = () => (isTyped(action) ? AuthApi.getOtp(phone, action) : AuthApi.getOtpFactor(phone, action));
   const sendVisibly = async (isAwaited: () => boolean) => {
     const reply = await send();

@@ -1,5 +1,5 @@
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import { elapsed } from '@/utils/elapsed';
+import { sameLogin } from '@/utils/sameLogin';
 import type { RouteName } from './params';
 import { rootNavigation } from './rootNavigation';
 import { doing, rowOf, type OpenRoute } from './underWay';
@@ -27,12 +27,12 @@ export const isFree = (own?: RouteName) => {
  */
 export function whenFree(open: () => void) {
   if (isFree()) return open();
-  const user = GlobalSettings.UserId;
+  const isHere = sameLogin();
   const stop = rootNavigation.addListener('state', () => {
     if (!isFree()) return;
     stop();
     // One after the other: the first one may open something that the next has to wait for.
     last = Math.max(last, elapsed()) + MOMENT;
-    setTimeout(() => user === GlobalSettings.UserId && whenFree(open), last - elapsed());
+    setTimeout(() => isHere() && whenFree(open), last - elapsed());
   });
 }

@@ -1,9 +1,9 @@
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import { contacts } from '@/platform/contacts';
 import type { Contact } from '@/platform/contacts/types';
 import { permissions } from '@/platform/permissions';
 import type { PermissionState } from '@/platform/permissions/types';
 import { once } from '@/utils/once';
+import { sameLogin } from '@/utils/sameLogin';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
 import { ChatApi, type ContactEntry } from './api/ChatApi';
 import { isSuccess } from './http/isSuccess';
@@ -28,11 +28,11 @@ const isAllowed = (state: PermissionState) => state === 'granted' || state === '
  */
 export const uploadContacts = () =>
   once('upload contacts', async () => {
-    const user = GlobalSettings.UserId;
+    const isHere = sameLogin();
     const isReleased =
       isAllowed(await permissions.check('contacts')) || isAllowed(await permissions.request('contacts'));
     const known = isReleased ? await contacts.readAll().catch(() => null) : null;
     // Somebody else may have logged in while the phone asked.
-    if (!known || GlobalSettings.UserId !== user) return false;
+    if (!known || !isHere()) return false;
     return isSuccess(await ChatApi.uploadContacts(toEntries(known)));
   });

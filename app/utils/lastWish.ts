@@ -1,4 +1,4 @@
-import { GlobalSettings } from '@/constants/GlobalSettings';
+import { sameLogin } from './sameLogin';
 import { sameValue } from './sameValue';
 
 export interface Wish<Reply, Ready> {
@@ -13,7 +13,7 @@ export interface Wish<Reply, Ready> {
 }
 
 /** The newest wish of each kind, until it has its answer. */
-const newest = new Map<string, { wish: unknown; user: unknown }>();
+const newest = new Map<string, { wish: unknown; isHere: () => boolean }>();
 /** What is on its way, one at a time. */
 const running = new Map<string, Promise<void>>();
 const watchers = new Set<() => void>();
@@ -29,8 +29,8 @@ export async function lastWish<Reply, Ready = undefined>({
   prepare,
   send,
 }: Wish<Reply, Ready>): Promise<Reply | null> {
-  const user = GlobalSettings.UserId;
-  const mine = { wish, user };
+  const isHere = sameLogin();
+  const mine = { wish, isHere };
   newest.set(key, mine);
   tell();
   const ready = (prepare && (await prepare())) as Ready;
@@ -46,7 +46,7 @@ export async function lastWish<Reply, Ready = undefined>({
   running.set(key, new Promise((done) => (free = done)));
   try {
     // Nothing is sent in the name of who has logged in since.
-    const reply = user === GlobalSettings.UserId ? await send(isWanted, ready) : null;
+    const reply = isHere() ? await send(isWanted, ready) : null;
     if (!isWanted()) return null;
     end();
     return reply;
@@ -62,7 +62,7 @@ export async function lastWish<Reply, Ready = undefined>({
 /** What the user wishes at this moment and has no answer yet. */
 export const wished = (key: string) => {
   const last = newest.get(key);
-  return last?.user === GlobalSettings.UserId ? last?.wish : undefined;
+  return last?.isHere() ? last.wish : undefined;
 };
 
 export function onWish(watcher: () => void) {

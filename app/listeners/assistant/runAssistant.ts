@@ -12,6 +12,7 @@ import { PakoAISocketRef } from '@/store/pakoAI/PakoAISocketRef';
 import { store } from '@/store/store';
 import { once } from '@/utils/once';
 import { sameId } from '@/utils/sameId';
+import { sameLogin } from '@/utils/sameLogin';
 import { makeConnection } from '../socket/connection';
 import { loginPatience, PATIENCE, watchLine } from '../socket/watchLine';
 
@@ -120,15 +121,15 @@ export function runAssistant() {
 
   /** Asks who the user is to the assistant, and which conversation is theirs. */
   async function load({ fresh = false } = {}) {
-    const { apiSecret: secret, userId } = account();
-    if (secret) {
+    const isHere = sameLogin();
+    if (account().apiSecret) {
       const url = readConfig().pakoAIGetTokenUrl;
       if (!url) return;
       const options = { notShowError: true, noCache: fresh };
       const reply = await get<unknown, { token?: unknown }>(String(url), null, options);
       const given = isSuccess(reply) && textOf(reply.token);
       // Somebody else may have logged in since.
-      if (!given || !account().apiSecret || !sameId(account().userId, userId)) return;
+      if (!given || !account().apiSecret || !isHere()) return;
       holdToken(given);
     } else holdToken(null);
     await store.dispatch(

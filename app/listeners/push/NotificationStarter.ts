@@ -23,6 +23,7 @@ import { ringBehind } from './ringBehind';
 import { VoipNotificationStarter } from './VoipNotificationStarter';
 import { rootRoutes } from '@/navigation/moves';
 import { elapsed } from '@/utils/elapsed';
+import { sameLogin } from '@/utils/sameLogin';
 
 const CHANNEL = {
   id: 'velkor-channel-id',
@@ -78,14 +79,13 @@ export async function onOpened(payload: PushPayload) {
   const { threadId, groupId } = payload;
   if (!threadId && !groupId) return;
   if (threadId !== GPT) {
-    const user = () => store.getState().account.userInfo?.userId;
-    const reader = user();
+    const isHere = sameLogin();
     const top = () => rootRoutes().at(-1)?.key;
     const [from, since] = [top(), elapsed()];
     await (threadId ? store.dispatch(thunkGetThreads()) : store.dispatch(thunkGetGroups()));
     // Of two notices the one tapped last counts.
     const isWanted = mine === opened && (elapsed() - since < SOON || top() === from);
-    if (user() === reader && isWanted) openPushedConversation(payload);
+    if (isHere() && isWanted) openPushedConversation(payload);
   } else
     fromOutside(() => {
       if (store.getState().app.isDoveVersion) NavigatorUtil.gotoDoveChatGPTDetailScreen();

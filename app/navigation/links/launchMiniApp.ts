@@ -12,6 +12,7 @@ import { WebViewGlobalOverlayService } from '@/services/WebViewGlobalOverlayServ
 import { whileBusy } from '@/services/whileBusy';
 import type { MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
 import { parseBoolean } from '@/utils/parseBoolean';
+import { sameLogin } from '@/utils/sameLogin';
 import type { Fields } from '../linkParams';
 import { afterReply, navigate, replace, type Navigator } from '../moves';
 import type { MiniAppLaunchLink } from './MiniAppLaunchLink';
@@ -86,7 +87,7 @@ async function launch(app: MiniAppRecord, options: LaunchOptions, isWanted: () =
     return false;
   }
 
-  const asker = account()?.userId;
+  const isHere = sameLogin();
   const isStillThere = afterReply(true);
   const askForToken = () =>
     withoutConsent && consent !== 'given' && app.urlGetToken
@@ -105,7 +106,7 @@ async function launch(app: MiniAppRecord, options: LaunchOptions, isWanted: () =
   };
   const reply = await (isSeen ? ask() : whileBusy(askVisibly));
   const user = account();
-  if (!reply || !isWanted() || !isSuccess(reply) || user?.userId !== asker) return false;
+  if (!reply || !isWanted() || !isSuccess(reply) || !isHere()) return false;
   // Whoever has left the list or the page that asks has changed their mind.
   if (consent && !isStillThere()) return false;
 

@@ -4,11 +4,10 @@ import { appBridge } from '@/services/appBridge';
 import { privately } from '@/services/http/privately';
 import { rowsOf } from '@/services/http/rowsOf';
 import { readConfig } from '@/store/app/readConfig';
+import { whileHere } from '@/utils/sameLogin';
 import { text } from '../linkParams';
 import { afterReply, untyped } from '../moves';
 import { withFields } from './readLink';
-
-const userId = () => appBridge.store?.getState().account.userInfo?.userId;
 
 /** Opens the page or the place in the app that a promotion names, with a fresh token. */
 export async function openPromotion(
@@ -16,10 +15,10 @@ export async function openPromotion(
   { page = 'DoveWebViewScreen', mayReplace = (): boolean => false } = {},
 ) {
   if (!urlGetToken) return;
-  const asker = userId();
   // A token opens the page once: an earlier one is of no use.
-  const { token } = await get<unknown, { token?: string }>(privately(urlGetToken), null, { noCache: true });
-  if (!token || !url || userId() !== asker) return;
+  const asked = get<unknown, { token?: string }>(privately(urlGetToken), null, { noCache: true });
+  const token = (await whileHere(asked))?.token;
+  if (!token || !url) return;
   if (url.startsWith('velkor://')) {
     appBridge.NavigatorUtil?.gotoDeepLink(withFields(url, { token }));
     return;
@@ -32,11 +31,10 @@ export async function openPromotion(
 /** Opens a promotion by its code. `page`: the web view of the presentation in use. */
 export async function launchPromotion(code: unknown, page: string, replaces = false) {
   if (!code) return;
-  const asker = userId();
   const mayReplace = afterReply(replaces);
-  const { promotions } = await CmsApi.getPromotion();
-  const found = rowsOf<Promotion>(promotions, 'promotionCode').find(
+  const reply = await whileHere(CmsApi.getPromotion());
+  const found = rowsOf<Promotion>(reply?.promotions, 'promotionCode').find(
     ({ promotionCode }) => String(promotionCode) === String(code),
   );
-  if (found && userId() === asker) await openPromotion(found, { page, mayReplace });
+  if (found) await openPromotion(found, { page, mayReplace });
 }

@@ -4,6 +4,7 @@ import { HttpError, sendHttp, type HttpReply, type HttpRequest } from '@/platfor
 import { otherTabs } from '@/platform/otherTabs';
 import { appBridge } from '@/services/appBridge';
 import { elapsed } from '@/utils/elapsed';
+import { sameLogin } from '@/utils/sameLogin';
 import { hearServerTime } from '@/utils/serverTime';
 import { sleep } from '@/utils/sleep';
 import { developmentUrl } from './developmentUrl';
@@ -106,9 +107,9 @@ export const HttpClient = {
 
   /** `anonymous`: others read and answer on this line, so no refusal there may bring the personal secret out. */
   async request(request: HttpRequest, anonymous = false): Promise<HttpReply> {
-    const user = GlobalSettings.UserId;
+    const isHere = sameLogin();
     // Somebody else may have logged in since: what was asked for one user isn't asked again for another.
-    const isSameUser = () => GlobalSettings.RefreshToken !== '' && GlobalSettings.UserId === user;
+    const isSameUser = () => GlobalSettings.RefreshToken !== '' && isHere();
     try {
       return await send(request);
     } catch (error) {

@@ -1,6 +1,7 @@
 import { AppState } from 'react-native';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { network } from '@/platform/network';
+import { sameLogin } from '@/utils/sameLogin';
 import type { ApiResponse } from './ApiResponse';
 import { isSuccess } from './isSuccess';
 import { explainMyself } from './ResponseHandlers';
@@ -52,8 +53,8 @@ export async function untilAnswered(
   load: () => Promise<ApiResponse>,
   join = false,
 ): Promise<void> {
-  const user = GlobalSettings.UserId;
-  const id = `${user} ${key}`;
+  const isHere = sameLogin();
+  const id = `${GlobalSettings.UserId} ${key}`;
   const running = asking.get(id);
   if (running) {
     if (running.wake) running.wake();
@@ -63,11 +64,7 @@ export async function untilAnswered(
   const question: Question = { isOutdated: false };
   asking.set(id, question);
   try {
-    for (
-      let pause = FIRST_PAUSE;
-      GlobalSettings.UserId === user;
-      pause = Math.min(2 * pause, LONGEST_PAUSE)
-    ) {
+    for (let pause = FIRST_PAUSE; isHere(); pause = Math.min(2 * pause, LONGEST_PAUSE)) {
       const reply = await load().catch(() => null);
       const isAnswered = reply && reply.answered !== false;
       // The first failure has been told, if the call tells any: nobody wants to close the same dialog again and again.

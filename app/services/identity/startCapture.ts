@@ -1,4 +1,3 @@
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import { t } from '@/i18n/i18n';
 import { identityCheck } from '@/platform/identityCheck';
 import type { IdentityEvent } from '@/platform/identityCheck/types';
@@ -10,6 +9,7 @@ import { forGift, forSim, type EkycLocalFiles } from '@/store/activation/Activat
 import type { Pictures } from '@/store/activation/identityCheck';
 import { readSwitch } from '@/store/app/readConfig';
 import { fileAddress } from '@/utils/fileAddress';
+import { sameLogin } from '@/utils/sameLogin';
 
 /** The documents that the capture knows. */
 export const CardType = {
@@ -40,7 +40,7 @@ const run = {
   cardType: CardType.CCCDAUTO as Card,
   id: '' as Id,
   addressType: '',
-  user: null as unknown,
+  isHere: () => false,
 };
 
 interface Purpose {
@@ -133,7 +133,7 @@ const tellFailure = () =>
 export function takeCapture(event: IdentityEvent, data: unknown) {
   if (event === 'ekyc_failed') return void tellFailure();
   // Whoever logged in meanwhile has nothing to do with these pictures.
-  if (!run.action || run.user !== GlobalSettings.UserId) return;
+  if (!run.action || !run.isHere()) return;
   const { begin, set, merge, readCard, matchFace, next } = purposes[run.action];
   const dispatch = (action: Dispatched) => void appBridge.store?.dispatch(action);
   try {
@@ -154,7 +154,7 @@ export function takeCapture(event: IdentityEvent, data: unknown) {
 identityCheck.listen(takeCapture);
 
 const beginRun = (action: EKYCAction, id: Id, addressType: string) =>
-  void Object.assign(run, { action, id, addressType, user: GlobalSettings.UserId });
+  void Object.assign(run, { action, id, addressType, isHere: sameLogin() });
 
 /**
  * Opens the capture of a card and its owner's face. It returns at once: the results come into the slice of the

@@ -1,24 +1,25 @@
-import { GlobalSettings } from '@/constants/GlobalSettings';
+import { sameLogin } from '@/utils/sameLogin';
 
 export interface Turn {
   state: 'sending' | 'loading';
   /** The answer so far. */
   text: string;
-  asker: unknown;
+  /** Its asker is. */
+  isHere: () => boolean;
 }
 
 let turn: Turn | null = null;
 const watchers = new Set<() => void>();
 
 /** The question that the older assistant is answering. It belongs to whom has asked it and ends with their login. */
-const mine = () => (turn && turn.asker === (GlobalSettings.UserId ?? null) ? turn : null);
+const mine = () => (turn?.isHere() ? turn : null);
 
 /** The answer on its way stands outside of the state: it grows many times a second. */
 export const currentTurn = {
   get: mine,
   text: () => mine()?.text ?? '',
   begin() {
-    turn = { state: 'sending', text: '', asker: GlobalSettings.UserId ?? null };
+    turn = { state: 'sending', text: '', isHere: sameLogin() };
     return turn;
   },
   end(own: Turn) {

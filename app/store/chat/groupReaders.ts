@@ -4,6 +4,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { tellFailure } from '@/services/http/tellFailure';
 import { untilAnswered } from '@/services/http/untilAnswered';
 import { sameId } from '@/utils/sameId';
+import { sameLogin } from '@/utils/sameLogin';
 import type { AppDispatch, RootState } from '../RootState';
 import { changeId, ChatSlice } from './ChatSlice';
 import { conversationLists, thunkGetGroupDetail } from './operations';
@@ -47,13 +48,12 @@ const running = new Set<string>();
 /** `isUnsure`: it may have been asked for already, so the server is asked first. */
 const settle =
   (change: GroupChange, isUnsure = false): Operation<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const id = changeId(change);
     if (running.has(id)) return;
     running.add(id);
     const { groupId, kind, members } = change;
-    const who = () => getState().account.userInfo.userId;
-    const user = who();
+    const isHere = sameLogin();
     let isDone = false;
     let refusal: ApiResponse | undefined;
     await untilAnswered(`readers ${id}`, async () => {
@@ -72,7 +72,7 @@ const settle =
       return { answered: true };
     });
     running.delete(id);
-    if (who() !== user) return;
+    if (!isHere()) return;
     dispatch(endGroupChange(change));
     if (!isDone) {
       if (refusal) tellFailure(refusal);

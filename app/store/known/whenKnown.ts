@@ -5,6 +5,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { explainMyself } from '@/services/http/ResponseHandlers';
 import { failureText } from '@/services/http/tellFailure';
 import { withDialogs } from '@/services/withDialogs';
+import { sameLogin, whileHere } from '@/utils/sameLogin';
 import { isSure } from './KnownSlice';
 import { mayAsk, type Asking } from './questions';
 
@@ -13,13 +14,13 @@ const offers = new Map<string, Promise<boolean>>();
 
 /** True when the user wants to try once more. Whoever has left meanwhile doesn't. */
 function offerAgain(message: string): Promise<boolean> {
-  const user = GlobalSettings.UserId;
-  const key = `${user} ${message}`;
+  const isHere = sameLogin();
+  const key = `${GlobalSettings.UserId} ${message}`;
   let stop: (() => void) | undefined;
   const offer =
     offers.get(key) ??
     new Promise<boolean>((choose) => {
-      stop = appBridge.store?.subscribe(() => GlobalSettings.UserId !== user && choose(false));
+      stop = appBridge.store?.subscribe(() => isHere() || choose(false));
       const dialog = {
         title: 'Chưa thực hiện được',
         message,
@@ -42,11 +43,9 @@ function offerAgain(message: string): Promise<boolean> {
 export async function whenAnswered<Reply extends ApiResponse>(
   ask: () => Promise<Reply>,
 ): Promise<Reply | null> {
-  const user = GlobalSettings.UserId;
   for (;;) {
-    const reply = await ask();
-    if (GlobalSettings.UserId !== user) return null;
-    if (isSuccess(reply)) return reply;
+    const reply = await whileHere(ask());
+    if (!reply || isSuccess(reply)) return reply;
     explainMyself(reply);
     const text = failureText(reply);
     if (!text || !(await offerAgain(text))) return null;

@@ -1,4 +1,5 @@
 import { PakoAIApi } from '@/services/api/PakoAIApi';
+import { sameLogin } from '@/utils/sameLogin';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import { answer } from './answer';
 
@@ -28,12 +29,11 @@ export interface AskedWhen {
 export const thunkGetConverations = createAppAsyncThunk(
   'pakoAI/thunkGetConverations',
   async ({ url, token, chatBotId, take, skip, customerId }: ConversationPage, { getState }) => {
-    const who = () => getState().account.userInfo?.userId;
-    const user = who();
+    const isHere = sameLogin();
     const asked = (getState().pakoAI.conversation?.messages ?? []).flatMap(({ bubbleId }) => bubbleId ?? []);
     const reply = await PakoAIApi.getConversations(url, token, chatBotId, take, skip, customerId);
     // A visitor's conversation isn't that of whom has logged in meanwhile.
-    const known = who() === user ? reply : { ...reply, result: 'failed' as const };
+    const known = isHere() ? reply : { ...reply, result: 'failed' as const };
     return { ...known, asked, isAnswering: answer.isGrowing() };
   },
 );

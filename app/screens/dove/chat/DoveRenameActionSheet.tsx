@@ -18,14 +18,12 @@ import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { sameId } from '@/utils/sameId';
+import { whileHere } from '@/utils/sameLogin';
 
 /** The user's own name changes once the server has taken it, wherever the user is by then. */
 async function changeOwnName(nickname: string) {
-  const user = () => store.getState().account.userInfo.userId;
-  const whose = user();
-  const reply = await ChatApi.changeNickName({ nickname });
-  if (isSuccess(reply) && sameId(user(), whose)) store.dispatch(AccountActions.updateUserInfo({ nickname }));
+  const reply = await whileHere(ChatApi.changeNickName({ nickname }));
+  if (reply && isSuccess(reply)) store.dispatch(AccountActions.updateUserInfo({ nickname }));
 }
 
 /** One field for three names: of a group, of a member inside it, or the user's own. */

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import type { ChatMessage } from '@/store/chat/records';
 import { useForwardMessageUtil } from '@/store/chat/useForwardMessageUtil';
 import { elapsed } from '@/utils/elapsed';
+import { sameLogin } from '@/utils/sameLogin';
 import type { ForwardTarget } from './forwardTargets';
 
 /** So long the user can take it back (ms). */
@@ -36,10 +36,10 @@ export function useForwarding({ type, content, metadata }: ChatMessage) {
       const to = target.type === 'Group' ? { groupId: id } : { userId: id };
       move(key, 'Sending');
       pressedAt.current[key] = elapsed();
-      const sender = GlobalSettings.UserId;
+      const isHere = sameLogin();
       timers.current[key] = setTimeout(() => {
         // Whoever has been logged out meanwhile passes nothing on, least of all in the next one's name.
-        if (GlobalSettings.UserId !== sender) return;
+        if (!isHere()) return;
         forward({ type, content, metadata, ...to });
         move(key, 'Sent');
       }, UNDO);

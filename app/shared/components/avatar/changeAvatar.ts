@@ -1,4 +1,3 @@
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import { t } from '@/i18n/i18n';
 import type { PickedImage } from '@/platform/imagePicker/types';
 import { AccountApi } from '@/services/api/AccountApi';
@@ -8,6 +7,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { pickPhoto } from '@/services/pickPhoto';
 import { tellUntold } from '@/services/http/tellFailure';
 import { lastWish } from '@/utils/lastWish';
+import { sameLogin } from '@/utils/sameLogin';
 import { AVATAR_KEY } from './avatarKey';
 import type { ConfirmDialogParams, NotificationDialogParams } from '../dialog/types';
 
@@ -20,9 +20,8 @@ export interface AvatarDialogs {
 const AVATAR = 5;
 
 /** The picture chosen last is the one that stays, however long an earlier one is on its way. */
-async function upload({ notify }: AvatarDialogs, photo: PickedImage | null, userId: unknown) {
+async function upload({ notify }: AvatarDialogs, photo: PickedImage | null, isSameUser: () => boolean) {
   // Somebody else may have logged in since the picture was chosen.
-  const isSameUser = () => String(GlobalSettings.UserId) === String(userId);
   if (!photo || !isSameUser()) return;
   const { uri, type, name } = photo;
   const outcome = await lastWish({
@@ -47,10 +46,10 @@ async function upload({ notify }: AvatarDialogs, photo: PickedImage | null, user
 
 /** Lets the user take or choose a picture, stores it and shows it wherever their avatar is. */
 export function changeAvatar(dialogs: AvatarDialogs) {
-  const userId = GlobalSettings.UserId;
+  const isSameUser = sameLogin();
 
   const from = async (place: 'photos' | 'camera', maxSize: number) =>
-    upload(dialogs, await pickPhoto(place, { maxSize, quality: 0.5 }, dialogs.notify), userId);
+    upload(dialogs, await pickPhoto(place, { maxSize, quality: 0.5 }, dialogs.notify), isSameUser);
 
   dialogs.confirm({
     title: t('Change avatar'),

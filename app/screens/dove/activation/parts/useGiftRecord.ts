@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { GiftBoxApi } from '@/services/api/GiftBoxApi';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
@@ -7,6 +6,7 @@ import { forGift } from '@/store/activation/ActivationSubscriberSlice';
 import type { CheckResult } from '@/store/activation/identityCheck';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
+import { whileHere } from '@/utils/sameLogin';
 
 interface Found {
   photos?: { front?: string; back?: string; face?: string };
@@ -28,11 +28,11 @@ export function useGiftRecord(id: string | number | undefined) {
 
   const load = async (): Promise<Found | null> => {
     if (!id || known.current) return known.current;
-    const user = GlobalSettings.UserId;
     const state = () => store.getState().activationSubscriber;
     const before = state().ekycInfo.cmt;
-    const { result, answered } = await GiftBoxApi.detailGiftBox(id);
-    if (GlobalSettings.UserId !== user) return null;
+    const reply = await whileHere(GiftBoxApi.detailGiftBox(id));
+    if (!reply) return null;
+    const { result, answered } = reply;
     setMissing(!result);
     if (answered === false) return null;
     const card = result?.ekycInfo;

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import { useBusy } from '@/hooks/useBusy';
 import { useDoveOtpRetreiver } from '@/hooks/useDoveOtpRetreiver';
 import { t } from '@/i18n/i18n';
@@ -21,6 +20,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { updateOtpToken } from '@/store/otp/OtpSlice';
 import { store } from '@/store/store';
 import { once } from '@/utils/once';
+import { sameLogin } from '@/utils/sameLogin';
 import { updateRecord, type FormAddress } from './updateRecord';
 
 const ASKING = 'information code';
@@ -75,8 +75,7 @@ export function useUpdateInformation() {
 
   const submit = async (card: CardInfo, address: FormAddress) => {
     if (!hasPictures()) return;
-    const user = GlobalSettings.UserId;
-    const isSameUser = () => GlobalSettings.UserId === user;
+    const isSameUser = sameLogin();
     const ready = await once(ASKING, () =>
       whileBusy(async (isAwaited) => {
         const info = await subscriber();

@@ -1,4 +1,3 @@
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { LinkAccountApi } from '@/services/api/LinkAccountApi';
 import { isSuccess } from '@/services/http/isSuccess';
@@ -12,18 +11,14 @@ import { BaseIcons } from '@/theme/BaseIcons';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
 import { openCodeDialog } from '@/services/openCodeDialog';
+import { sameLogin } from '@/utils/sameLogin';
 
 const NOT_LINKED = 'Chưa liên kết được số này. Bạn thử lại nhé!';
 const LINKED =
   'Yayy! Tài khoản của bạn đã được liên kết với số thuê bao Velkor. Bạn có thể tiếp tục cấp độ hiện tại của mình trên SIM Velkor';
 
-/** Goes on as the subscriber, unless the social user has logged out in between. */
-const switchSession = (
-  phone: string,
-  { token, refreshToken }: { token?: string; refreshToken?: string },
-  user: typeof GlobalSettings.UserId,
-) => {
-  if (GlobalSettings.UserId !== user) return;
+/** Goes on as the subscriber. */
+const switchSession = (phone: string, { token, refreshToken }: { token?: string; refreshToken?: string }) => {
   store.dispatch(
     AccountActions.enter({
       gafType: 'VELKOR',
@@ -66,11 +61,11 @@ export async function linkNumber(typed: string, isHere: () => boolean) {
       return again;
     },
     check: async (code) => {
-      const user = GlobalSettings.UserId;
+      const isSameUser = sameLogin();
       const reply = await LinkAccountApi.verifyLinkAccount(transaction, code);
       if (isSuccess(reply) && reply.token) {
         // At once: whoever closes the app now must not come back as the social account.
-        switchSession(phone, reply, user);
+        if (isSameUser()) switchSession(phone, reply);
         welcome();
         return null;
       }

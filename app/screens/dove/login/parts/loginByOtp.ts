@@ -3,6 +3,7 @@ import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import { AuthApi } from '@/services/api/AuthApi';
 import { tellUntold } from '@/services/http/tellFailure';
 import { NO_CODE } from '@/store/account/completeLogin';
+import { sameLogin } from '@/utils/sameLogin';
 import { sleep } from '@/utils/sleep';
 import { askForLoginCode } from './askForCode';
 
@@ -35,7 +36,7 @@ export async function loginByOtp(phone: string, onLoggedIn?: () => void) {
   }
   const mine: Awaited = { phone, isOut: true };
   awaited = mine;
-  const user = GlobalSettings.UserId;
+  const isHere = sameLogin();
   GlobalIndicator.show();
   const reply = await AuthApi.getLoginOtp(phone);
   if (awaited !== mine) return;
@@ -44,8 +45,7 @@ export async function loginByOtp(phone: string, onLoggedIn?: () => void) {
   if (reply.data === true) {
     await sleep(PAUSE);
     // The phone may have recognised the user's face meanwhile.
-    if (awaited === mine && GlobalSettings.UserId === user && isLoginInView())
-      askForLoginCode(phone, onLoggedIn);
+    if (awaited === mine && isHere() && isLoginInView()) askForLoginCode(phone, onLoggedIn);
   } else tellUntold(reply, NO_CODE);
   if (awaited === mine) awaited = undefined;
 }
