@@ -36,7 +36,6 @@ const SENDING = [
   'DoveDailyMissionScreen',
   'DoveJourneyMissionScreen',
   'CommunityLuckyCardScreen',
-  'DoveBadgeScreen',
   'DoveFriendRequestScreen',
   'DoveTopUpJourney1Screen',
   'DoveAddFriendScreen',
@@ -52,9 +51,9 @@ const names = [...TABS, ...[...table.matchAll(/^ {2}(\w+): \{/gm)].map(([, name]
   (name) => !ELSEWHERE.test(name) && (!wanted || wanted.includes(name)),
 );
 
-/** They change nothing, or tell only what was looked at. */
+/** They change nothing, tell only what was looked at, or say the same again (the badge that one shows off). */
 const HARMLESS =
-  /get|list|search|find|check|detail|profile|status|config|event|address|force-update|app\/open|log$/i;
+  /get|list|search|find|check|detail|profile|status|config|event|address|force-update|app\/open|flex-badge|log$/i;
 /** Though their names sound harmless. */
 const WRITING = /\/update|getotp|getloginotp|checkin/;
 const IMPATIENCE = 250;
