@@ -230,9 +230,16 @@ const rows: Row[] = [
     async meanwhile({ standin }) {
       standin.world.sessions.splice(0);
     },
-    back: ({ page }) => pressInPage(bank(page)),
+    async back({ page }) {
+      await pressInPage(bank(page));
+      await answer(page, 'Đăng nhập');
+      await askForCode(page);
+      await typeCode(page);
+    },
     async press(stage) {
-      await see(stage.page, 'Yay! Thành công');
+      // The news had no time to be read.
+      await answer(stage.page, 'Xem đơn hàng');
+      await see(stage.page, 'Thanh toán thành công');
       return ordersIn(stage)[0].amount;
     },
   },

@@ -53,15 +53,13 @@ interface Success {
   onLeave?: () => void;
 }
 
+const numbersOf = (lines: OrderedNumber[]) => lines.map(({ msisdn }) => msisdn);
+
 /** Of an order in hand: it has been paid for, will be at the door, or is cancelled. */
 const SETTLED = 1;
 
-/**
- * The buyer hears that an order waits for no money any more: no later news tell of it, and no way home leads back to
- * where it was being paid for.
- */
-function settleOrder(orderCode: string, lines: OrderedNumber[]) {
-  closeOrder(lines.map(({ msisdn }) => msisdn));
+/** An order waits for no money any more: no way home leads back to where it was being paid for. */
+function settleOrder(orderCode: string) {
   if (store.getState().subscriber.order?.orderCode === orderCode)
     store.dispatch(SubscriberActions.updateOrder({ status: SETTLED }));
   appBridge.NavigatorUtil?.endPayment(orderCode);
@@ -69,10 +67,14 @@ function settleOrder(orderCode: string, lines: OrderedNumber[]) {
 
 /** A SIM has been bought. */
 export function showOrderSuccess({ orderCode, amount, lines, handover, option, onLeave }: Success) {
-  settleOrder(orderCode, lines);
+  settleOrder(orderCode);
+  // Another dialog may take the place of this one, such as that of a session that has ended: only who has answered has
+  // heard it, and needs no later news.
+  const close = () => closeOrder(numbersOf(lines));
   recordCTEvent('thanhtoan_thanhcong', { thoigian_thanhtoan: now(), sotien_thanhtoan: amount });
   const openShops = () => {
     hide();
+    close();
     onLeave?.();
     appBridge.NavigatorUtil?.gotoDoveStorePickerScreen({ backToHome: true });
   };
@@ -100,7 +102,15 @@ export function showOrderSuccess({ orderCode, amount, lines, handover, option, o
         </AppText>
       </OrderSummary>
     ),
-    options: [option],
+    options: [
+      {
+        ...option,
+        onPress() {
+          close();
+          option.onPress?.();
+        },
+      },
+    ],
   });
 }
 
@@ -148,7 +158,8 @@ export function showOrderCancelled(
   onLeave: () => void,
   confirmText = t('Back to home'),
 ) {
-  settleOrder(orderCode, lines);
+  settleOrder(orderCode);
+  closeOrder(numbersOf(lines));
   showDoveNotificationDialog({
     title: t('title_cancel_order_success'),
     message: dialogPicture(BaseIcons.icCancelOrderSuccessMascot, t('message_cancel_order_success')),

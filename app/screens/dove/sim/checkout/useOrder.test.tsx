@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { appBridge } from '@/services/appBridge';
+import * as dialogs from '@/shared/components/dialog/dialogs';
 import { closeOrder } from '@/shared/orders/openOrders';
 import { cancelOrder } from '@/shared/orders/orderDialogs';
 import { store } from '@/store/store';
@@ -11,11 +12,12 @@ import { useOrder } from './useOrder';
 
 jest.mock('@/utils/sleep');
 jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => () => {} }));
-jest.mock('@/navigation/NavigatorUtil', () => ({ NavigatorUtil: {} }));
+jest.mock('@/navigation/NavigatorUtil', () => ({ NavigatorUtil: { gotoDoveOrderResult() {} } }));
 
 const standin = withStandin();
 
 const show = () => {};
+const told = jest.spyOn(dialogs, 'showDoveConfirmDialog').mockReturnValue(show);
 const nowhere = { province: null, district: null, ward: null };
 beforeEach(() => {
   Object.assign(appBridge, { dialogs: { showDoveConfirmDialog: show, showDoveNotificationDialog: show } });
@@ -88,7 +90,9 @@ it('tells the shop that an order is for cash now, when it was lost on its way to
   expect(result.current.order?.status).toBe(1);
   const [order] = standin().world.orders as { paymentChannel: string }[];
   expect(order.paymentChannel).toBe('COD');
-  // They have read it: the next start has no news for them.
+  // Who has read it needs no news at the next start; another dialog may have taken its place.
+  expect(store.getState().subscriber.openOrders).toHaveLength(1);
+  told.mock.lastCall?.[0].options?.[0].onPress?.();
   expect(store.getState().subscriber.openOrders).toEqual([]);
 });
 
