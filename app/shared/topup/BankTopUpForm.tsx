@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import type { Bank } from '@/services/api/CommonApi';
 import type { TopUpAmountOption } from '@/services/api/PaymentApi';
@@ -182,6 +182,15 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
         </ScrollView>
       </SoftEdge>
       <MainBar>
+        {/* The ways may lie below the page's edge, and one of them is chosen already. */}
+        {isReady && (topUp.isVnpay || topUp.bank) && (
+          <View style={styles.by}>
+            <AppText color="secondaryText">Thanh toán bằng</AppText>
+            <AppText kind="titleS14" numberOfLines={1} style={styles.chosen}>
+              {topUp.isVnpay ? 'VNPAY QR' : topUp.bank?.name}
+            </AppText>
+          </View>
+        )}
         <CheckBoxText
           checked={topUp.accepted}
           style={styles.consent}
@@ -228,9 +237,9 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20, paddingTop: IS_SHORT ? 14 : 20, paddingBottom: 40 },
+  content: { padding: 20, paddingTop: 20, paddingBottom: 40 },
   // Headings stand as near to what they name as the field's own does.
-  amounts: { marginTop: IS_SHORT ? 0 : 4, marginBottom: 2 },
+  amounts: { marginTop: 4, marginBottom: 2 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   amount: {
     flexGrow: 1,
@@ -243,7 +252,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 2,
   },
   // He looks over the first row, which hides his feet, and needs this space for his head.
-  paying: { marginTop: IS_SHORT ? -4 : 0, paddingTop: 22 },
+  paying: { paddingTop: 22 },
   near: { marginTop: -2, marginBottom: 2 },
   mascot: { position: 'absolute', right: 10, top: -1, width: 66, height: 99 },
   // The plates' edges lie below them.
@@ -252,7 +261,9 @@ const styles = StyleSheet.create({
   way: { minHeight: WAY, paddingHorizontal: 14, paddingVertical: 8 },
   failed: { alignItems: 'center', gap: 16, paddingVertical: 40 },
   // Two taps with different ends: the raised button keeps away from the box.
-  consent: { marginTop: IS_SHORT ? -2 : 0, marginBottom: 4 },
+  consent: { marginBottom: 4 },
   receiver: { marginBottom: 6 },
   link: { textDecorationLine: 'underline' },
+  by: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  chosen: { flexShrink: 1 },
 });

@@ -50,7 +50,6 @@ type Answer = ApiResponse<AutoPayCardRecord[]>;
 const cardsOf = ({ data }: Answer) => rowsOf<AutoPayCardRecord>(data, 'id');
 const numbersOf = ({ listPhone }: AutoPayCardRecord) => rowsOf<{ isdn: string }>(listPhone, 'isdn');
 
-const IS_TALL = IS_ROOMY;
 const LIGHT = ['#CBEAFE', '#EFE9FF'] as const;
 
 /** Asked once: the cards may be charged. */
@@ -63,16 +62,16 @@ function Terms() {
       <ScrollView contentContainerStyle={styles.terms}>
         <LinearGradient colors={LIGHT} style={styles.scene}>
           <Image
-            source={IS_TALL ? images.img_dove_auto_pay_tall : images.img_dove_auto_pay}
+            source={IS_ROOMY ? images.img_dove_auto_pay_tall : images.img_dove_auto_pay}
             resizeMode="contain"
             style={styles.mascot}
           />
         </LinearGradient>
         <View style={styles.words}>
-          <AppText accessibilityRole="header" kind={IS_TALL ? 'titleS20' : 'titleS18'}>
+          <AppText accessibilityRole="header" kind={IS_ROOMY ? 'titleS20' : 'titleS18'}>
             {t('autopay_term_title')}
           </AppText>
-          <AppText kind="primaryH20" style={IS_TALL && styles.large}>
+          <AppText kind="primaryH20" style={IS_ROOMY && styles.large}>
             {t('autopay_term')}
           </AppText>
         </View>
@@ -295,15 +294,15 @@ export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
 }
 
 const styles = StyleSheet.create({
-  terms: { flexGrow: 1, padding: 20, gap: IS_TALL ? 24 : 14 },
+  terms: { flexGrow: 1, padding: 20, gap: IS_ROOMY ? 24 : 14 },
   words: { gap: 12 },
   large: { fontSize: 16, lineHeight: 25 },
-  consent: { marginBottom: IS_TALL ? 6 : 8 },
+  consent: { marginBottom: IS_ROOMY ? 6 : 8 },
   // He takes the room that the words leave.
   scene: { flexGrow: 100, minHeight: 190, maxHeight: 504, borderRadius: 20, overflow: 'hidden' },
   mascot: {
     position: 'absolute',
-    top: IS_TALL ? 28 : 8,
+    top: IS_ROOMY ? 28 : 8,
     bottom: 8,
     left: 0,
     right: 0,

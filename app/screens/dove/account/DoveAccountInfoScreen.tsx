@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
@@ -154,14 +153,13 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 16,
     paddingHorizontal: 20,
-    paddingBottom: IS_SHORT ? 14 : 20,
+    paddingBottom: 20,
   },
   names: { flex: 1, alignItems: 'flex-start', gap: 8 },
   badge: { minHeight: 24, borderRadius: 12, paddingHorizontal: 12, justifyContent: 'center' },
   badgeName: { fontSize: 13 },
-  content: { gap: IS_SHORT ? 20 : 22 },
+  content: { gap: 22 },
   card: { borderRadius: 20, paddingHorizontal: 16, paddingVertical: 4 },
-  // On a short phone the button below is seen whole.
-  row: { minHeight: IS_SHORT ? 44 : 48, paddingHorizontal: 0, gap: 16 },
+  row: { minHeight: 48, paddingHorizontal: 0, gap: 16 },
   value: { fontSize: 15, lineHeight: 20 },
 });

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -206,7 +205,7 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: IS_SHORT ? 13 : 20 },
+  content: { paddingTop: 20 },
   document: { height: 48 },
   // On narrow phones two lines, about equally long.
   name: { lineHeight: 18, ...({ textWrap: 'balance' } as object) },

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { rootRoutes } from '@/navigation/moves';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -12,7 +12,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import DaySheet from '@/shared/components/layout/DaySheet';
-import FootPicture from '@/shared/components/layout/FootPicture';
+import ScrollPage from '@/shared/components/layout/ScrollPage';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import AppText from '@/shared/components/text/AppText';
@@ -21,14 +21,12 @@ import { thunkJoinSchool, thunkMyCommunity } from '@/store/community/operations'
 import type { CommunitySchool } from '@/store/community/records';
 import { useAppDispatch } from '@/store/hooks';
 import { askSteadily } from '@/store/known/askSteadily';
-import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import type { ListStatus } from '@/utils/Pages';
 import { isCloseToBottom } from '@/utils/scroll';
 import ContestGround from './parts/ContestGround';
-import { WIDTH } from './parts/measures';
 import { useSchoolSearch } from './parts/useSchoolSearch';
 
 const HINT =
@@ -39,9 +37,6 @@ const NOTHING: Partial<Record<ListStatus, string>> = {
   all: 'Chưa thấy trường nào tên như vậy. Bạn thử gõ ngắn hơn nha!',
   failed: 'Chưa tìm được trường. Bạn gõ lại nha!',
 };
-
-/** On a short phone the picture at the foot gives way. */
-const ROOMY = !IS_SHORT;
 
 /** To the home of students: the open contest home turns into it by itself; without one it takes this screen's place. */
 function goToContest() {
@@ -116,11 +111,11 @@ export default function CommunityRegisterScreen() {
       <DoveHeader headerText="Đăng ký cộng đồng" backgroundColor="transparent" />
       <AboveKeyboard style={styles.keyboard}>
         <DaySheet>
-          <ScrollView
+          <ScrollPage
+            picture={!open && 'welcome'}
             scrollEnabled={!focused}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode="interactive"
-            contentContainerStyle={styles.content}
           >
             {open && (
               <TouchableOpacity
@@ -190,13 +185,7 @@ export default function CommunityRegisterScreen() {
               style={styles.button}
               onPress={register}
             />
-            {!open && !ROOMY && <FootPicture name="welcome" />}
-            {ROOMY && !open && (
-              <View style={styles.foot}>
-                <ErrorableImage source={images.viz2025_home_bgr_bottom} width={WIDTH} />
-              </View>
-            )}
-          </ScrollView>
+          </ScrollPage>
         </DaySheet>
       </AboveKeyboard>
     </ContestGround>
@@ -205,7 +194,6 @@ export default function CommunityRegisterScreen() {
 
 const styles = StyleSheet.create({
   keyboard: { flex: 1, marginTop: 20 },
-  content: { flexGrow: 1, padding: 20 },
   field: { marginTop: 32, zIndex: 2 },
   list: {
     position: 'absolute',
@@ -221,5 +209,4 @@ const styles = StyleSheet.create({
   address: { marginTop: 4 },
   hint: { marginTop: 12 },
   button: { marginTop: 32 },
-  foot: { flexGrow: 1, justifyContent: 'flex-end', marginHorizontal: -20, marginBottom: -20, marginTop: 20 },
 });

@@ -1,7 +1,6 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -189,7 +188,7 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
           </View>
         )}
         {sim.newListPackage.length > 0 && !isLoading && (
-          <View style={IS_SHORT && styles.packages}>
+          <View>
             {!isPartner && <SectionTitle need={packages.length > 0}>{t('Hot deal packages')}</SectionTitle>}
             <DoveTabListPackage
               packageLists={sim.newListPackage}
@@ -238,14 +237,13 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingHorizontal: 20, paddingTop: IS_SHORT ? 12 : 10, paddingBottom: 30 },
+  content: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: 30 },
   number: {
     borderRadius: 12,
-    gap: IS_SHORT ? 6 : 10,
-    paddingTop: IS_SHORT ? 7 : 16,
-    paddingBottom: IS_SHORT ? 11 : 16,
+    gap: 10,
+    paddingTop: 16,
+    paddingBottom: 16,
   },
-  packages: { marginTop: -11 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   price: { marginLeft: 'auto' },
   info: { width: 20, height: 20 },

@@ -1,7 +1,6 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type LayoutChangeEvent, type LayoutRectangle } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { toStep } from './parts/toStep';
 import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
@@ -236,7 +235,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
       >
         <CartCard cart={cart} total={goods} isFrozen={!canEdit} isExpired={isExpired} onRemove={remove} />
 
-        <View style={IS_SHORT && styles.near} onLayout={keepPlace('buyer')}>
+        <View onLayout={keepPlace('buyer')}>
           <BuyerFields
             form={form}
             fault={told}
@@ -357,8 +356,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingHorizontal: 20, paddingTop: IS_SHORT ? 12 : 14, paddingBottom: 30 },
-  near: { marginTop: -3 },
+  content: { paddingHorizontal: 20, paddingTop: 14, paddingBottom: 30 },
   awaited: { marginTop: 20 },
   agree: { marginVertical: 20 },
   consent: { paddingVertical: 12, paddingHorizontal: 10 },

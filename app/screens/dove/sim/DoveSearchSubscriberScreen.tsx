@@ -1,7 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
 import { useRequest } from '@/hooks/useRequest';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
@@ -118,7 +117,7 @@ export default function DoveSearchSubscriberScreen({
 }
 
 const styles = StyleSheet.create({
-  steps: { marginTop: IS_SHORT ? 6 : 12, marginHorizontal: 12, marginBottom: IS_SHORT ? 0 : 4 },
+  steps: { marginTop: 12, marginHorizontal: 12, marginBottom: 4 },
   // A step covers those that stay mounted below it.
   scene: { backgroundColor: 'white' },
 });

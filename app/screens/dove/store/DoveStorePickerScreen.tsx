@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type FlatList } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
 import { useList } from '@/hooks/useList';
 import { useWayHome } from '@/hooks/useWayHome';
 import { t } from '@/i18n/i18n';
@@ -195,8 +194,8 @@ export default function DoveStorePickerScreen({ route }: ScreenProps<'DoveStoreP
 
 const styles = StyleSheet.create({
   head: { gap: 12, marginBottom: -10 },
-  // Close to what it heads, and the first shops are seen on short phones.
-  heading: { marginTop: IS_SHORT ? -16 : -6 },
+  // Close to what it heads.
+  heading: { marginTop: -6 },
   filter: { marginTop: 0 },
   // Below the hard edge of the field.
   find: { marginTop: 4 },

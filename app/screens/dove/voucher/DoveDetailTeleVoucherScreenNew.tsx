@@ -1,5 +1,4 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -45,7 +44,7 @@ export default function DoveDetailTeleVoucherScreenNew({
         {notice}
         {offer && (
           <>
-            <ScrollPage picture="coupons" contentContainerStyle={[styles.page, IS_SHORT && styles.tight]}>
+            <ScrollPage picture="coupons" contentContainerStyle={styles.page}>
               <TeleCard offer={offer} stamp={offer.status === 'USED' ? 'used' : null} />
               {offer.note ? (
                 <View style={styles.note}>
@@ -78,9 +77,7 @@ export default function DoveDetailTeleVoucherScreenNew({
 
 const styles = StyleSheet.create({
   page: { gap: 16 },
-  // The note is read before the price is paid.
-  tight: { paddingTop: 10, gap: 10 },
-  note: { padding: IS_SHORT ? 10 : 14, borderRadius: 16, backgroundColor: '#FFF0F8' },
+  note: { padding: 14, borderRadius: 16, backgroundColor: '#FFF0F8' },
   price: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   icon: { width: 24, height: 24 },
 });

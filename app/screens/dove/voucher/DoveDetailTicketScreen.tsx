@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View, type TextStyle } from 'react-native';
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
@@ -218,10 +218,10 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFFFFF',
   },
   // The header stands on it.
-  picture: { minHeight: 120, marginTop: IS_SHORT ? -20 : 0 },
+  picture: { minHeight: 120 },
   panel: {
     flexGrow: 1,
-    marginTop: IS_SHORT ? -44 : -20,
+    marginTop: -20,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
     overflow: 'hidden',
@@ -238,17 +238,17 @@ const styles = StyleSheet.create({
   icon: { width: 22, height: 22 },
   // The drawing is as dark as the strip.
   light: { borderRadius: 6, backgroundColor: '#FFFFFF' },
-  about: { marginTop: 14, marginBottom: IS_SHORT ? 4 : 14 },
+  about: { marginTop: 14, marginBottom: 14 },
   fact: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    paddingVertical: IS_SHORT ? 8 : 12,
+    paddingVertical: 12,
     borderBottomWidth: 1,
   },
   value: { flex: 1, textAlign: 'right', lineHeight: 20, textWrap: 'balance' } as TextStyle,
-  sponsors: { flexDirection: 'row', gap: 12, marginBottom: IS_SHORT ? 20 : 24 },
-  sponsor: { flex: 1, height: IS_SHORT ? 44 : 52, borderRadius: 12, padding: 8 },
+  sponsors: { flexDirection: 'row', gap: 12, marginBottom: 24 },
+  sponsor: { flex: 1, height: 52, borderRadius: 12, padding: 8 },
   logo: { width: '100%', height: '100%' },
   button: { marginTop: 16 },
   note: { marginHorizontal: 20, marginTop: 10, lineHeight: 20 },

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Image, Modal, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
 import { permissions } from '@/platform/permissions';
 import StillCamera, { choosePicture, type StillCameraHandle } from '@/platform/stillCamera';
 import type { CaptureRun } from '@/services/appBridge';
@@ -126,7 +125,7 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
             ))}
           </View>
         </View>
-        <View style={[styles.foot, { paddingBottom: Math.max(bottom, IS_SHORT ? 12 : 40) }]}>
+        <View style={[styles.foot, { paddingBottom: Math.max(bottom, 40) }]}>
           {shown ? (
             <>
               <DovePrimaryButton delta={4} title="Dùng ảnh này" onPress={accept} />
@@ -166,7 +165,7 @@ const styles = StyleSheet.create({
   stage: { flex: 1, justifyContent: 'center' },
   words: { paddingHorizontal: 20, gap: 6 },
   hint: { fontSize: 15, lineHeight: 22 },
-  frame: { alignSelf: 'center', marginTop: IS_SHORT ? 24 : 32, maxWidth: 440 },
+  frame: { alignSelf: 'center', marginTop: 32, maxWidth: 440 },
   card: { width: '90%', aspectRatio: 1.585 },
   face: { width: '66%', aspectRatio: 0.78 },
   window: { flex: 1, borderRadius: ROUND, overflow: 'hidden', backgroundColor: '#2B3350' },
@@ -189,7 +188,7 @@ const styles = StyleSheet.create({
     borderRightWidth: 5,
     borderBottomRightRadius: ROUND,
   },
-  foot: { alignItems: 'center', gap: IS_SHORT ? 12 : 16, paddingHorizontal: 20, paddingTop: 12 },
+  foot: { alignItems: 'center', gap: 16, paddingHorizontal: 20, paddingTop: 12 },
   shutter: {
     width: 84,
     height: 84,

@@ -13,6 +13,8 @@ interface Picture {
   middle?: boolean;
   /** What pages that are free from their middle down show in its place. */
   tall?: string;
+  /** Of that one. */
+  tallRatio?: number;
 }
 
 const STEP = { ratio: 300 / 176, least: 84, middle: true };
@@ -35,7 +37,12 @@ const PICTURES = {
   fire: { image: 'img_quiet_fire', ratio: 390 / 210 },
   reader: { image: 'img_quiet_reader', ratio: 390 / 210 },
   summit: { image: 'img_viz2025_foot', ratio: 390 / 170 },
-  welcome: { image: 'img_viz2025_welcome_low', ratio: 390 / 180 },
+  welcome: {
+    image: 'img_viz2025_welcome_low',
+    ratio: 390 / 180,
+    tall: 'viz2025_home_bgr_bottom',
+    tallRatio: 390 / 284,
+  },
   coupons: { image: 'img_coupon_machine', ratio: 390 / 254 },
   showCard: { image: 'img_dove_show_card', ratio: 350 / 240, least: 110, middle: true },
   showGift: { image: 'img_dove_show_gift', ratio: 350 / 240, least: 100, middle: true },
@@ -74,12 +81,12 @@ export default function FootPicture({ name, aboveBar = false }: Props) {
   const [room, setRoom] = useState({ width: 0, height: 0 });
   /** What the phone's own bar takes: a ground goes on below it, but nothing that one looks at. */
   const bar = aboveBar ? 0 : bottom;
-  const draw = ({ image, ratio, least, middle, tall }: Picture) => {
+  const draw = ({ image, ratio, least, middle, tall, tallRatio = TALL }: Picture) => {
     const [width, foot] = middle ? [room.width, bar] : [page, 0];
     const high = room.height - foot;
-    const free = high - width / TALL;
+    const free = high - width / tallRatio;
     if (tall && free >= 0) {
-      const place = { bottom: foot + (middle ? free / 2 : 0), width, height: width / TALL };
+      const place = { bottom: foot + (middle ? free / 2 : 0), width, height: width / tallRatio };
       return <Image source={images[tall]} resizeMode="contain" style={[styles.picture, place]} />;
     }
     const whole = width / ratio;

@@ -36,14 +36,12 @@ export default function LackPage({ title, head, lack }: Props) {
   );
 }
 
-const IS_TALL = IS_ROOMY;
-
 const styles = StyleSheet.create({
   // A little above the middle.
-  content: { flexGrow: 1, paddingBottom: IS_TALL ? 180 : 60 },
+  content: { flexGrow: 1, paddingBottom: IS_ROOMY ? 180 : 60 },
   notice: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   picture: { flexGrow: 0, height: 'auto' },
-  pako: IS_TALL ? { width: 190, height: 190 } : {},
+  pako: IS_ROOMY ? { width: 190, height: 190 } : {},
   unsaid: { marginTop: 0, lineHeight: 10 },
   words: { marginTop: 8, marginBottom: 20, marginHorizontal: 16, lineHeight: 20 },
 });

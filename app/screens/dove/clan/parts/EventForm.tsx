@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View, type TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const } from '@/constants/Const';
 import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { useUnderWay } from '@/navigation/underWay';
 import { device } from '@/platform/device';
@@ -245,8 +245,7 @@ export default function EventForm({ start, isNew = false, busy, onSubmit }: Prop
 const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0 },
   card: { paddingHorizontal: 20, paddingVertical: 4 },
-  // On short phones the line below the last whole block shows that the card goes on.
-  block: { alignItems: 'center', gap: 6, paddingVertical: IS_SHORT ? 10 : 12 },
+  block: { alignItems: 'center', gap: 6, paddingVertical: 12 },
   opens: { flexDirection: 'row', alignItems: 'center', minHeight: 38 },
   // As far from the left as the arrow's room takes on the right.
   answer: { flex: 1, paddingLeft: 26 },

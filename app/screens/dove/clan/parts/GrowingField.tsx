@@ -1,6 +1,5 @@
 import type { Ref } from 'react';
 import { StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
 import AppText, { type AppTextProps } from '@/shared/components/text/AppText';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -19,8 +18,8 @@ const LONGEST = 100;
 /** The ground of whatever can be changed here. */
 export const FIELD: ViewStyle = { alignSelf: 'stretch', borderRadius: 12, backgroundColor: '#EDF5FD' };
 
-/** The side of the sign above it. On short phones a whole field more is in sight. */
-export const SIGN = IS_SHORT ? 22 : 28;
+/** The side of the sign above it. */
+export const SIGN = 28;
 
 /** Centred words that are typed where they will be read. The field is as high as they are. */
 export default function GrowingField({ kind, value, placeholder, onChangeText, fieldRef }: Props) {

@@ -3,14 +3,12 @@ import { IS_ROOMY } from '@/constants/Const';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { WIDTH } from './measures';
 
-/** Much of the contest ends a good way above the foot of the tallest phones: a camp stands there. */
-const ROOMY = IS_ROOMY;
 /** From the tip of its tent down. */
-export const CAMP = ROOMY ? (WIDTH * 112) / 390 : 0;
+export const CAMP = IS_ROOMY ? (WIDTH * 112) / 390 : 0;
 
 export default function Camp() {
   const { images } = useAppTheme();
-  return ROOMY && <Image source={images.img_viz2025_foot} resizeMode="contain" style={styles.camp} />;
+  return IS_ROOMY && <Image source={images.img_viz2025_foot} resizeMode="contain" style={styles.camp} />;
 }
 
 const styles = StyleSheet.create({

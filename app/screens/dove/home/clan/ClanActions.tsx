@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -36,5 +36,5 @@ export default function ClanActions() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: 8, marginTop: IS_SHORT ? 10 : 16 },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 8, marginTop: 16 },
 });

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useReturn } from '@/hooks/useReturn';
 import PullToRefresh from '@/platform/refreshControl';
@@ -60,7 +60,7 @@ function Page({ isKnown }: { isKnown: boolean }) {
   return (
     <View>
       {picture ? <ErrorableImage source={{ uri: picture }} width={W} style={styles.picture} /> : null}
-      <TabHeader near title="Bạn bè" />
+      <TabHeader title="Bạn bè" />
       {logged && <OnlineFriends isKnown={isKnown} />}
       <EventCarousel />
       <ClanBanner />
@@ -162,13 +162,13 @@ export default function DoveClanScreen() {
 
 const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0 },
-  banner: { marginHorizontal: 20, marginTop: IS_SHORT ? 10 : 16 },
+  banner: { marginHorizontal: 20, marginTop: 16 },
   title: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    marginTop: IS_SHORT ? 12 : 24,
-    marginBottom: IS_SHORT ? 8 : 12,
+    marginTop: 24,
+    marginBottom: 12,
     marginHorizontal: 20,
   },
   add: { width: 24, height: 24, tintColor: '#FFFFFF' },

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const } from '@/constants/Const';
 import AttendeeStack from '@/shared/clan/AttendeeStack';
 import { eventDay } from '@/shared/clan/eventDate';
 import { openEvent } from '@/shared/clan/openEvent';
@@ -81,7 +81,7 @@ export default function EventCarousel() {
 }
 
 const styles = StyleSheet.create({
-  carousel: { marginTop: IS_SHORT ? 10 : 18 },
+  carousel: { marginTop: 18 },
   page: { paddingHorizontal: 20 },
   card: { height: 66, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12 },
   words: { flex: 1, minWidth: 0, gap: 2 },

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import Portrait from '@/shared/components/chat/Portrait';
 import AppText from '@/shared/components/text/AppText';
@@ -89,7 +89,7 @@ export default function OnlineFriends({ isKnown }: { isKnown: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  title: { marginTop: IS_SHORT ? 10 : 8, marginBottom: IS_SHORT ? 8 : 12, marginHorizontal: 20 },
+  title: { marginTop: 8, marginBottom: 12, marginHorizontal: 20 },
   row: { gap: 16, paddingHorizontal: 20 },
   assistant: { flexDirection: 'row', gap: 16 },
   person: { alignItems: 'center', gap: 6 },

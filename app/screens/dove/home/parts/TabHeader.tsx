@@ -1,27 +1,18 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { IS_SHORT } from '@/constants/Const';
 import { device } from '@/platform/device';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { FontSize } from '@/theme/FontSize';
 
 interface Props {
   title: string;
-  /** What follows has a heading of its own, which brings its air along. */
-  near?: boolean;
 }
 
 /** The title of a tab, which scrolls with its page. */
-export default function TabHeader({ title, near = false }: Props) {
+export default function TabHeader({ title }: Props) {
   const { top } = useSafeAreaInsets();
   return (
-    <View
-      style={[
-        device.os === 'ios' && { paddingTop: top },
-        IS_SHORT && styles.tight,
-        IS_SHORT && near && styles.near,
-      ]}
-    >
+    <View style={device.os === 'ios' && { paddingTop: top }}>
       <DoveHeader
         unsafe
         isHideLeftIcon
@@ -32,8 +23,3 @@ export default function TabHeader({ title, near = false }: Props) {
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  tight: { marginTop: -8, marginBottom: -10 },
-  near: { marginBottom: -16 },
-});

@@ -1,6 +1,5 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
 import AppText from '@/shared/components/text/AppText';
 import { SIDE } from './layout';
 
@@ -32,12 +31,12 @@ export default function TabSection({ title, more, children, style, onLayout, sec
 }
 
 const styles = StyleSheet.create({
-  section: { marginTop: IS_SHORT ? 18 : 24 },
+  section: { marginTop: 24 },
   head: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     marginHorizontal: SIDE,
-    marginBottom: IS_SHORT ? 9 : 12,
+    marginBottom: 12,
   },
 });

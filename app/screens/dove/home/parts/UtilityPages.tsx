@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const } from '@/constants/Const';
 import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -103,20 +103,20 @@ export default function UtilityPages({ items, arrows = false }: { items: Utility
           <Arrow side="right" onPress={() => pager.current?.goTo(index + 1)} />
         )}
       </View>
-      {length > 1 && <PageBar index={index} length={length} gap={IS_SHORT ? 8 : 12} />}
+      {length > 1 && <PageBar index={index} length={length} gap={12} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   // A sale's sign stands out above the tiles, and pages are cut at their edges.
-  pages: { marginTop: -SIGN, marginBottom: IS_SHORT ? -4 : 0 },
+  pages: { marginTop: -SIGN },
   row: { flexDirection: 'row', gap: GAP, paddingHorizontal: SIDE, paddingTop: SIGN },
   tile: {
     width: TILE,
-    minHeight: IS_SHORT ? 80 : 92,
-    paddingTop: IS_SHORT ? 6 : 12,
-    paddingBottom: IS_SHORT ? 4 : 10,
+    minHeight: 92,
+    paddingTop: 12,
+    paddingBottom: 10,
     paddingHorizontal: 4,
     alignItems: 'center',
     borderRadius: 16,
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(16,22,106,0.35)',
   },
   icon: { width: 32, height: 32 },
-  title: { marginTop: IS_SHORT ? 6 : 12, fontSize: 13, lineHeight: IS_SHORT ? 15 : 17 },
+  title: { marginTop: 12, fontSize: 13, lineHeight: 17 },
   sale: { position: 'absolute', top: -SIGN, right: -4, width: 40, height: 20 },
   arrow: { position: 'absolute', top: '50%', marginTop: -16, width: 20, height: 40 },
   atLeft: { left: 0, borderTopRightRadius: 12, borderBottomRightRadius: 12, overflow: 'hidden' },

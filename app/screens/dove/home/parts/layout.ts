@@ -1,4 +1,4 @@
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const } from '@/constants/Const';
 import { device } from '@/platform/device';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
@@ -7,7 +7,7 @@ export const SIDE = 20;
 export const GAP = 12;
 export const CARD = W - 2 * SIDE;
 /** Between the cards of the passport. */
-export const ROOM = IS_SHORT ? 12 : 14;
+export const ROOM = 14;
 /** What the tab bar takes of the screen's foot, above its safe area. */
 export const BAR = device.os === 'android' ? 92 : 80;
 
@@ -30,7 +30,7 @@ const FILM = { width: 540, height: 470, ground: 440, scale: 0.68 };
 const TALL = 229;
 const SAYS = 184;
 /** Larger, he would outgrow his stage; smaller, he would be lost on it. */
-const [LEAST, MOST] = [0.96, 1.15];
+const [LEAST, MOST] = [0.78, 1.15];
 
 /** The places of the home's upper part, for a phone with or without a notch. */
 export function layoutOf(logged: boolean, top: number) {
@@ -39,7 +39,11 @@ export function layoutOf(logged: boolean, top: number) {
   const coinBtnHeight = (coinBtnWidth * 30) / 140;
   const actionBtnWidth = (W - 40 - 3 * TILE_GAP) / 4;
   const header = logged ? Math.max(AVATAR, coinBtnHeight) : coinBtnHeight;
-  const tiles = top + 8 + header + NAME + STAGE + GAP;
+  const actionBtnHeight = (actionBtnWidth * 96) / 91;
+  const above = top + 8 + header + NAME;
+  // Who is hungry is fed below: the tiles stand in view, on a short phone over less of a stage.
+  const stage = Math.min(STAGE, Const.floor - BAR - actionBtnHeight - GAP - above);
+  const tiles = above + stage + GAP;
 
   const scale = W / DRAWN;
   const ground = tiles - FRONT * scale;
@@ -51,9 +55,9 @@ export function layoutOf(logged: boolean, top: number) {
     coinBtnWidth,
     coinBtnHeight,
     actionBtnWidth,
-    actionBtnHeight: (actionBtnWidth * 96) / 91,
+    actionBtnHeight,
     nameHeight: NAME,
-    stageHeight: STAGE,
+    stageHeight: stage,
     headerHeight: header,
     /** Where the picture starts, so that the mascot stands on its stage whatever the phone's height is. */
     sceneTop: ground - (FEET + SKY) * scale,

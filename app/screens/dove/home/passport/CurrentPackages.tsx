@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type Ref } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { RegisteredPackage } from '@/services/api/AccountApi';
@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', left: 0, bottom: 0 },
   wait: { position: 'absolute', inset: 0, backgroundColor: 'rgba(255,255,255,0.6)' },
   head: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start' },
-  name: { flexShrink: 1, paddingLeft: 20, gap: IS_SHORT ? 10 : 4 },
+  name: { flexShrink: 1, paddingLeft: 20, gap: 4 },
   data: {
     paddingVertical: 5,
     paddingLeft: 14,

@@ -1,6 +1,6 @@
 import { memo, type Ref } from 'react';
 import { Image, ImageBackground, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePassport from '@/shared/components/mascot/DovePassport';
 import NotLoaded from '@/shared/components/layout/NotLoaded';
@@ -122,7 +122,7 @@ export function PassportAwaited({ again }: { again?: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  block: { marginTop: IS_SHORT ? 2 : 0, marginHorizontal: SIDE, gap: ROOM },
+  block: { marginHorizontal: SIDE, gap: ROOM },
   awaited: { height: PASSPORT + ROOM + TILE / 1.4, justifyContent: 'center' },
   panes: { gap: ROOM },
   row: { flexDirection: 'row', justifyContent: 'space-between' },

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const } from '@/constants/Const';
 import type { SubscriberProfile } from '@/services/api/AccountApi';
 import AppText from '@/shared/components/text/AppText';
 import { ROOM, SIDE } from '../parts/layout';
@@ -59,11 +59,11 @@ const styles = StyleSheet.create({
   scroll: { marginTop: ROOM },
   list: { paddingHorizontal: SIDE, gap: 10 },
   card: {
-    minHeight: IS_SHORT ? 52 : 60,
+    minHeight: 60,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    paddingVertical: IS_SHORT ? 5 : 12,
+    paddingVertical: 12,
     // As far in as the words of the tiles above.
     paddingLeft: 13,
     paddingRight: 14,
@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   // Of the next card its ground looks in, and no piece of a letter.
   next: { paddingLeft: 24 },
   narrow: { fontSize: 13 },
-  left: { flex: 1, gap: IS_SHORT ? 4 : 6 },
+  left: { flex: 1, gap: 6 },
 });

@@ -2,7 +2,7 @@ import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useMemo, useRef, useState, type ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { useScrollToEnd } from '@/hooks/useScrollToEnd';
 import { useStepAside } from '@/hooks/useStepAside';
@@ -81,7 +81,7 @@ interface ShelfProps {
 function Shelf({ title, size, delay, gap = 10, children }: ShelfProps) {
   const plates = <Plates {...size} />;
   return (
-    <TabSection title={title} style={styles.part}>
+    <TabSection title={title}>
       {children.length ? (
         <DoveRenderDelay delay={delay} until={plates}>
           <ScrollView
@@ -186,7 +186,7 @@ function MainPackages({ packages, chosen }: { packages: Package[][]; chosen?: (s
   const row = usePackageRow({ chosen, bar: useAppTheme().colors.progressBarGradient });
   const height = TABS + heightOfPackages(packages[0] ?? [], { horizontal: true, useGradient: true });
   return (
-    <TabSection title={t('Main packages')} style={styles.part}>
+    <TabSection title={t('Main packages')}>
       {!packages.length && !known.here && (
         <Awaited open waits={[known]} what="các gói cước" style={styles.awaited} />
       )}
@@ -286,7 +286,7 @@ export default function DoveStoreScreen() {
         {passport === null && (
           <Banner picture={passportBanner} label="Nhận hộ chiếu Velkor" onPress={buySim} />
         )}
-        <TabSection title="Tiện ích" style={styles.part}>
+        <TabSection title="Tiện ích">
           <UtilityPages items={utilities} />
         </TabSection>
         <TopUpOffers />
@@ -302,13 +302,11 @@ export default function DoveStoreScreen() {
 }
 
 const styles = StyleSheet.create({
-  // On a short phone, too, the first package shows its data and price above the tab bar.
-  part: IS_SHORT ? { marginTop: 14 } : {},
   awaited: { minHeight: 220 },
   // The last cards end clear of the bar.
   page: { paddingBottom: 28 },
   background: { position: 'absolute', top: 0, left: 0 },
-  banner: { marginTop: IS_SHORT ? 12 : 16, marginHorizontal: SIDE },
+  banner: { marginTop: 16, marginHorizontal: SIDE },
   // The cards' edges need room, the next heading doesn't.
   row: { marginBottom: -BELOW },
   shelf: { paddingHorizontal: SIDE, paddingBottom: BELOW },

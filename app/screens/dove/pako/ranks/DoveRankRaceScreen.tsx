@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback, useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const } from '@/constants/Const';
 import { useToday } from '@/hooks/useToday';
 import { DoveApi } from '@/services/api/DoveApi';
 import type { RankRace } from '@/services/api/DoveApi';
@@ -146,8 +146,7 @@ const [START, END] = [
   { x: 1, y: 0 },
 ];
 
-/** On short phones the ranking below begins in sight. */
-const GAP = IS_SHORT ? 3 : 9;
+const GAP = 9;
 
 const styles = StyleSheet.create({
   content: { paddingTop: 0 },

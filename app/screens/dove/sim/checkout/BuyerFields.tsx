@@ -1,5 +1,4 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import type { PickedContact } from '@/shared/components/fields/pickContact';
@@ -89,7 +88,7 @@ export default function BuyerFields({ form, fault, canEdit, hasESim, needsEmail,
 }
 
 const styles = StyleSheet.create({
-  group: { gap: 8, marginTop: IS_SHORT ? -1 : 0 },
+  group: { gap: 8 },
   // A field with a button keeps room for a label, also without one.
   contact: { marginTop: -8 },
   note: { flexDirection: 'row', gap: 8, marginTop: 14 },

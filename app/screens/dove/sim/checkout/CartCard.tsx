@@ -1,5 +1,4 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import CheckoutComponent from '@/shared/components/cards/CheckoutComponent';
@@ -79,7 +78,7 @@ export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }:
           <AppText kind="titleS16">{priceText(services)}</AppText>
         </View>
       )}
-      <View style={[styles.line, styles.total]}>
+      <View style={styles.line}>
         <AppText kind="titleS14">Tổng</AppText>
         <AppText kind="titleS20">{priceText(total)}</AppText>
       </View>
@@ -88,7 +87,7 @@ export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }:
 }
 
 const styles = StyleSheet.create({
-  card: { padding: IS_SHORT ? 10 : 12, gap: 12 },
+  card: { padding: 12, gap: 12 },
   remove: {
     position: 'absolute',
     top: -7,
@@ -107,5 +106,4 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 4,
   },
-  total: { marginTop: IS_SHORT ? -5 : 0, marginBottom: IS_SHORT ? -3 : 0 },
 });

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -48,5 +47,5 @@ const EDGE = 52;
 const styles = StyleSheet.create({
   below: { flex: 1 },
   sheet: { position: 'absolute', top: EDGE, left: 0, right: 0, bottom: 0 },
-  card: { paddingTop: 12, paddingHorizontal: 20, paddingBottom: IS_SHORT ? 8 : 20 },
+  card: { paddingTop: 12, paddingHorizontal: 20, paddingBottom: 20 },
 });
