@@ -1,12 +1,11 @@
 import { useMemo } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import FootPicture from '@/shared/components/layout/FootPicture';
+import ScrollPage from '@/shared/components/layout/ScrollPage';
 import AppText from '@/shared/components/text/AppText';
 import { CopyButton, NoCode } from '@/shared/vouchers/CodeCard';
 import GiftCard from '@/shared/vouchers/GiftCard';
@@ -27,7 +26,7 @@ function Details({ reward, isOver }: { reward?: CommunityRewardHistory; isOver: 
   const { mainBalance, expireAt } = reward?.VELKOR_COMMUNITY_SNB_COUPON ?? {};
   const code = reward?.giftCode ?? '';
   return (
-    <ScrollView contentContainerStyle={[styles.page, styles.full]}>
+    <ScrollPage picture="coupons">
       <AppText kind="titleS20" style={styles.title}>
         {reward?.VELKOR_COMMUNITY_REWARD?.name}
       </AppText>
@@ -53,19 +52,17 @@ function Details({ reward, isOver }: { reward?: CommunityRewardHistory; isOver: 
       ) : (
         reward && !isOver && <NoCode />
       )}
-      <FootPicture name="coupons" />
-    </ScrollView>
+    </ScrollPage>
   );
 }
 
 function Words({ children }: { children: string }) {
-  const { bottom } = useSafeAreaInsets();
   return (
-    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 30 }]}>
+    <ScrollPage>
       <AppText kind="title16Regular" style={styles.words}>
         {children}
       </AppText>
-    </ScrollView>
+    </ScrollPage>
   );
 }
 
@@ -104,7 +101,6 @@ export default function CommunitySNBDetailExchangedGiftScreen({
 const styles = StyleSheet.create({
   sheet: { paddingTop: 20 },
   tab: { height: 48, paddingHorizontal: 14 },
-  page: { padding: 20 },
   title: { lineHeight: 28 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 14, marginTop: 8 },
   until: { flexDirection: 'row', alignItems: 'center', gap: 6 },
@@ -122,5 +118,4 @@ const styles = StyleSheet.create({
   letters: { flex: 1, lineHeight: 28 },
   cut: { height: 40, borderLeftWidth: 1, borderStyle: 'dashed', opacity: 0.5 },
   words: { lineHeight: 25 },
-  full: { flexGrow: 1 },
 });

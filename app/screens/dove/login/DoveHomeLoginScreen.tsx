@@ -33,7 +33,7 @@ const CALM = W * 1.08;
 const FORM = 410;
 /** How far a short phone lacks that room. There the picture rises and the form closes up, so that all is seen. */
 const lack = Math.min(1.4, Math.max(0, (CALM + FORM - Const.floor) / 150));
-const RISE = 56 * lack;
+const RISE = 78 * lack;
 /** There the label goes, too, and its height to the gaps: the field says the same words. */
 const GAP = 14 - 3 * lack;
 

@@ -149,7 +149,8 @@ export default function DoveMenuScreen() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   background: { position: 'absolute', top: 0, left: 0 },
-  sheet: { paddingHorizontal: 20, paddingTop: 20, gap: 16 },
+  // Phones of every common height cut through a row: it shows that more follow.
+  sheet: { paddingHorizontal: 20, paddingTop: 16, gap: 12 },
   copy: { width: 20, height: 20, marginLeft: 8, tintColor: '#000000' },
   developers: { gap: 8 },
   leave: { marginTop: 12 },

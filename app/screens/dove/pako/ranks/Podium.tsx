@@ -37,7 +37,7 @@ const LOW: Steps = {
     { x: 318, top: 35, size: 136 },
   ],
   name: 1,
-  unit: SCALE * 0.89,
+  unit: SCALE * (IS_SHORT ? 0.72 : 0.89),
 };
 const ORDER = [1, 0, 2];
 /** A mascot's own picture leaves some air below the feet and over the head. */

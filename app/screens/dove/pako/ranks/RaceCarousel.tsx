@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** The list below begins in sight. */
-const ITEM = IS_ROOMY ? 100 : 72;
+const ITEM = IS_ROOMY ? 100 : 60;
 /** A swipe has ended when nothing has moved for so long. */
 const REST = 120;
 

@@ -47,5 +47,5 @@ const EDGE = 52;
 const styles = StyleSheet.create({
   below: { flex: 1 },
   sheet: { position: 'absolute', top: EDGE, left: 0, right: 0, bottom: 0 },
-  card: { paddingTop: 12, paddingHorizontal: 20, paddingBottom: 20 },
+  card: { paddingTop: 12, paddingHorizontal: 20, paddingBottom: 12 },
 });

@@ -1,12 +1,12 @@
 import { useMemo } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { useToday } from '@/hooks/useToday';
 import { t } from '@/i18n/i18n';
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import { rowsOf } from '@/services/http/rowsOf';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import Strip from '@/shared/components/layout/Strip';
+import ScrollPage from '@/shared/components/layout/ScrollPage';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
@@ -40,7 +40,6 @@ interface Props {
 /** What the user holds, as far as it belongs under a tab. */
 export default function VoucherPage({ tab, loads }: Props) {
   const { colors } = useAppTheme();
-  const { bottom } = useSafeAreaInsets();
   const { danhSachQua, myGifts, teleGifts, teleVouchers } = useAppSelector(({ loyalty }) => loyalty);
   const { expiringVoucherInDays } = useConfig();
   const promotions = useCommunityConfig()?.COMMUNITY_PROMOTIONS;
@@ -72,7 +71,7 @@ export default function VoucherPage({ tab, loads }: Props) {
   if (isBare && loads.state === 'loading') return <ListLoading style={styles.page} />;
   if (isBare && loads.state === 'failed') return notLoaded('voucher');
   return (
-    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 30 }]}>
+    <ScrollPage contentContainerStyle={styles.page}>
       {/* Won gifts stand above the others: they would push down what somebody is about to touch. */}
       {tab !== 'tele' && !(danhSachQua && promotions) && loads.state === 'loading' && (
         <ListLoading rows={1} />
@@ -143,7 +142,7 @@ export default function VoucherPage({ tab, loads }: Props) {
           )}
         </>
       )}
-    </ScrollView>
+    </ScrollPage>
   );
 }
 
