@@ -11,6 +11,9 @@ export interface Phone {
 /** The journeys' own. */
 export const PHONE: Phone = { width: 390, height: 844, top: 47, bottom: 34 };
 
+/** The one with the least room. */
+export const SHORTEST: Phone = { width: 360, height: 640, top: 24, bottom: 48 };
+
 /** A page that lies below the phone's bars, as the app does: a browser alone has none. */
 export async function openPage(context: BrowserContext, phone = PHONE): Promise<Page> {
   const page = await context.newPage();
@@ -22,3 +25,28 @@ export async function openPage(context: BrowserContext, phone = PHONE): Promise<
   await page.setViewportSize({ width, height });
   return page;
 }
+
+/** Controls of the screen in view that stay below the phone's own bars, however the page is scrolled. */
+export const outOfReach = (page: Page, phone: Phone) =>
+  page.evaluate(({ top, bottom, height }) => {
+    const controls = '[role=button],[role=link],[role=radio],[role=checkbox],[role=switch],[role=tab],input';
+    const scrolled = [...document.querySelectorAll<HTMLElement>('div')].filter(
+      (one) => one.scrollHeight > one.clientHeight + 4,
+    );
+    const places = scrolled.map((one) => one.scrollTop);
+    const beyond = [...document.querySelectorAll<HTMLElement>(controls)].filter((one) => {
+      if (!one.checkVisibility({ opacityProperty: true, visibilityProperty: true })) return false;
+      let isClear = false;
+      for (const scrolls of [false, true]) {
+        if (isClear) break;
+        if (scrolls) one.scrollIntoView({ block: 'center' });
+        const place = one.getBoundingClientRect();
+        const isAside = place.right < 4 || place.left > innerWidth - 4 || !place.width;
+        const isGround = place.height > (height - top - bottom) * 0.9;
+        isClear = isAside || isGround || (place.top >= top - 1 && place.bottom <= height - bottom + 1);
+      }
+      scrolled.forEach((each, i) => (each.scrollTop = places[i]));
+      return !isClear;
+    });
+    return [...new Set(beyond.map((one) => one.ariaLabel ?? one.textContent.trim()))];
+  }, phone);

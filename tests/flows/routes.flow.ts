@@ -4,12 +4,13 @@ import path from 'node:path';
 import type { BrowserContext, Page } from 'playwright-core';
 import { loginRecord } from '../../standins/sessions';
 import { flow, type Stage } from '../flow';
-import { openPage, PHONE } from '../phone';
+import { openPage, outOfReach, SHORTEST } from '../phone';
 
 /**
  * Goes through every route of the app: first on a phone on which somebody has just logged in and no answer comes, then
  * on one that knows everything. A button or a figure of the first round that is gone or different in the second was
- * offered or told on a guess. A new route is in it by itself.
+ * offered or told on a guess. All of it on the shortest phone: each control must come out from below its bars.
+ * A new route is in it by itself.
  *
  * `ROUNDS=all` also refuses everything, then each answer by itself, and goes the same way as a guest, to whom nobody may
  * blame the line. It takes half an hour.
@@ -49,6 +50,8 @@ interface Seen {
   buttons: string[];
   figures: string[];
   words: string;
+  /** Controls that stay below the phone's own bars. */
+  beyond: string[];
 }
 
 interface Velkor {
@@ -58,7 +61,7 @@ interface Velkor {
 declare const velkor: Velkor;
 const hasStarted = () => typeof velkor !== 'undefined' && velkor.navigation.isReady();
 
-const look = (page: Page): Promise<Seen> =>
+const look = (page: Page): Promise<Omit<Seen, 'beyond'>> =>
   page.evaluate(() => {
     const seen = [...document.querySelectorAll<HTMLElement>('body *')].filter((one) =>
       one.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
@@ -80,8 +83,8 @@ async function newPhone({ page: own, app, standin }: Stage, isGuest: boolean) {
   const phone: BrowserContext = await own
     .context()
     .browser()!
-    .newContext({ viewport: PHONE, hasTouch: true, locale: 'vi-VN' });
-  const page = await openPage(phone);
+    .newContext({ viewport: SHORTEST, hasTouch: true, locale: 'vi-VN' });
+  const page = await openPage(phone, SHORTEST);
   const open = new Set<object>();
   page.on('request', (one) => !one.url().includes('//phone.') && open.add(one));
   page.on('requestfinished', (one) => open.delete(one));
@@ -132,7 +135,7 @@ async function tour(
       await page.waitForTimeout(50);
       if (open.size) since = Date.now();
     }
-    seen.set(name, await look(page));
+    seen.set(name, { ...(await look(page)), beyond: await outOfReach(page, SHORTEST) });
     // What a screen has asked would stand over all that follow.
     await page.evaluate(() =>
       [...document.querySelectorAll<HTMLElement>('[role=dialog] [role=button]')].at(-1)?.click(),
@@ -192,7 +195,11 @@ async function held(stage: Stage, routes: string[]) {
   const release = stage.standin.hold();
   const before = await tour(stage, routes, { patience: HELD });
   release();
-  return guesses(stage, before);
+  const known = await tour(stage, routes);
+  const beyond = [...known].flatMap(([name, { beyond: lost }]) =>
+    lost.length ? [`${name}, below the phone's bars: ${lost.join(' | ')}`] : [],
+  );
+  return [...beyond, ...(await guesses(stage, before, known))];
 }
 
 async function refused(stage: Stage, routes: string[]) {

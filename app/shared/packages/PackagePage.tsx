@@ -91,7 +91,7 @@ export default function PackagePage({ params = {}, stars, head, more, ...registr
             bar={
               (canRegister || isRegistered) &&
               !choosable && (
-                <MainBar>
+                <MainBar beside={canRegister && isRegistered}>
                   {canRegister && (
                     <DovePrimaryButton
                       delta={4}

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { Image, ScrollView, StyleSheet, TouchableOpacity, View, useWindowDimensions } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { IS_SHORT } from '@/constants/Const';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -102,22 +102,18 @@ export default function DoveActivationVerifySimScreen({
   };
 
   const hasFields = isManual || isScanned;
-  // Where the card's picture doesn't fit it would push away the very boxes that it explains: it is small, or stays away.
-  const { top, bottom } = useSafeAreaInsets();
-  const room = useWindowDimensions().height - top - bottom;
-  const isShort = room < 700;
   const card = (
     <Image
       source={[images.sim1, images.sim2, images.sim3, images.sim4][Math.min(serial.length, 3)]}
-      style={[styles.card, isShort && styles.small]}
+      style={styles.card}
     />
   );
   const entry = (
-    <View style={[styles.boxes, isShort && styles.near]}>
+    <View style={styles.boxes}>
       <OtpInput
         myRef={boxes}
         pinCount={SERIAL}
-        height={isShort ? 56 : undefined}
+        height={IS_SHORT ? 56 : undefined}
         code={serial}
         marginHorizontal={0}
         onFocus={() => setTimeout(() => scroll.current?.scrollToEnd(), 500)}
@@ -141,7 +137,7 @@ export default function DoveActivationVerifySimScreen({
       title={t('Verify SIM')}
       head={<ActivationSteps at={0} />}
       scrollRef={scroll}
-      contentStyle={[styles.content, isShort && styles.tight]}
+      contentStyle={styles.content}
       over={
         <>
           {sheet}
@@ -203,7 +199,8 @@ export default function DoveActivationVerifySimScreen({
             onClear={() => dispatch(ActivationSubscriberActions.setPhone(''))}
           />
           <SectionTitle>{isManual ? t('enter_serial_sim') : '4 số cuối trên thẻ SIM'}</SectionTitle>
-          {room < 640 ? null : isManual ? (
+          {/* On a short phone the card's picture would push away the very boxes that it explains. */}
+          {IS_SHORT ? null : isManual ? (
             <TouchableOpacity
               accessibilityRole="button"
               accessibilityLabel="Nhập serial"
@@ -234,7 +231,9 @@ export default function DoveActivationVerifySimScreen({
           <AppText accessibilityRole="header" kind="titleS16" center style={styles.invitation}>
             Quét mã QR trên thẻ SIM để nhập tự động số thuê bao và serial
           </AppText>
-          <Image source={images.img_sim_scan_qr} resizeMode="contain" style={styles.scan} />
+          <View style={styles.scan}>
+            <Image source={images.img_sim_scan_qr} resizeMode="contain" style={styles.whole} />
+          </View>
         </View>
       )}
     </FormPage>
@@ -242,14 +241,13 @@ export default function DoveActivationVerifySimScreen({
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, padding: 20, paddingBottom: 32 },
+  content: { paddingTop: 20 },
   middle: { flex: 1, justifyContent: 'center' },
   invitation: { marginHorizontal: 24, lineHeight: 24 },
-  scan: { width: '100%', height: 'auto', aspectRatio: 375 / 240, marginTop: 32 },
+  // It takes what the words and buttons leave.
+  scan: { flexGrow: 1, flexBasis: 120, maxHeight: 220, marginTop: 20 },
+  whole: { position: 'absolute', width: '100%', height: '100%' },
   card: { width: '100%', height: 'auto', aspectRatio: 1.602803738317757 },
-  small: { width: 144, alignSelf: 'center' },
-  near: { marginTop: 4 },
-  tight: { paddingBottom: 8 },
   boxes: { width: 220, alignSelf: 'center', marginTop: 8 },
   barcode: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 44 },
   icon: { width: 22, height: 22 },

@@ -116,8 +116,9 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
   };
   const submit = () => void once(SIGNING, () => (isGift ? submitGift() : whileBusy(submitSim)));
 
-  const isComplete =
-    accepted && Boolean(drawing) && (!hasConsents || consents) && (!asksEmail || isValidEmail(email));
+  /** On short phones the ticks lie below the signature's edge: what the button waits for is said beside it. */
+  const agrees = accepted && (!hasConsents || consents);
+  const isComplete = agrees && Boolean(drawing) && (!asksEmail || isValidEmail(email));
 
   if (lack)
     return (
@@ -135,7 +136,14 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
       scrollEnabled={scrolls}
       head={<ActivationSteps at={2} action={action} addressType={addressType} />}
       foot={
-        <DovePrimaryButton delta={4} title="Xác nhận" busy={busy} disabled={!isComplete} onPress={submit} />
+        <>
+          {Boolean(drawing) && !agrees && (
+            <AppText color="secondaryText" center>
+              Còn điều khoản cần bạn đồng ý nhé
+            </AppText>
+          )}
+          <DovePrimaryButton delta={4} title="Xác nhận" busy={busy} disabled={!isComplete} onPress={submit} />
+        </>
       }
       contentStyle={styles.content}
     >

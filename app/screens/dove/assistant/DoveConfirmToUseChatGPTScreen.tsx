@@ -36,7 +36,9 @@ export default function DoveConfirmToUseChatGPTScreen() {
       <Header headerText="" backgroundColor="transparent" leftIconColor="#FFFFFF" />
       <ScrollView contentContainerStyle={styles.column}>
         <Image source={images.img_dove_velkor_gpt_0} resizeMode="contain" style={styles.title} />
-        <Image source={images.img_dove_velkor_gpt_1} resizeMode="contain" style={styles.scene} />
+        <View style={styles.scene}>
+          <Image source={images.img_dove_velkor_gpt_1} resizeMode="contain" style={styles.whole} />
+        </View>
         <Image source={images.img_dove_velkor_gpt_2} resizeMode="contain" style={styles.ribbon} />
         <AppText color="#FFFFFF" style={styles.words}>
           {'\n\nVelkor tích hợp chat GPT để tạo thêm trải nghiệm thú vị với tính năng '}
@@ -88,7 +90,9 @@ const styles = StyleSheet.create({
   },
   column: { flexGrow: 1, alignItems: 'center', paddingBottom: 8 },
   title: { width: 260, height: 58 },
-  scene: { flex: 1, width: '100%', minHeight: 120, maxHeight: 250 },
+  // It takes what the words leave.
+  scene: { flexGrow: 1, flexShrink: 0, flexBasis: 110, width: '100%', maxHeight: 250 },
+  whole: { position: 'absolute', width: '100%', height: '100%' },
   ribbon: { width: 300, height: 50 },
   words: { paddingHorizontal: 20, marginTop: -20, lineHeight: 21 },
   consent: { lineHeight: 21 },

@@ -62,6 +62,7 @@ export default function CommunityDoneMissionScreen({ route }: ScreenProps<'Commu
         <ImageBackground
           source={result ? images.viz2025_bgr_result_success : images.viz2025_bgr_result_fail}
           resizeMode="stretch"
+          imageStyle={styles.ground}
           style={styles.card}
         >
           <AppText kind="titleS16" color="#FFFFFF" center style={styles.words}>
@@ -95,6 +96,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     paddingHorizontal: 36,
   },
+  ground: { width: '100%', height: '100%' },
   words: { lineHeight: 24, minHeight: 48, textAlignVertical: 'center' },
   gains: { flexDirection: 'row', marginTop: 8, marginBottom: 34 },
   gain: { flex: 1, alignItems: 'center' },

@@ -79,6 +79,16 @@ interface DoorProps {
   onPress: () => void;
 }
 
+/** Of the mountain above the student's face: on most phones it leaves the way to the missions in view. */
+const viewOf = (top: number) =>
+  Math.max(
+    72,
+    Math.min(
+      (Const.fullScreenHeight * 306) / 812 - top - 120,
+      Const.floor - top - Const.fullScreenWidth - 260,
+    ),
+  );
+
 /** The contest home of a student: points, stages, rewards, and who leads. */
 export default function MemberCommunityScreen() {
   const { images, icons, colors } = useAppTheme();
@@ -115,7 +125,7 @@ export default function MemberCommunityScreen() {
         <HomeGround address={config.img_bts2024_home_bg_registed} otherwise={images.viz2025_home_bgr} />
         <DoveHeader headerText="" backgroundColor="transparent" />
         <RoundButtons top={top + 50} buttons={[...buttons, ...turns]} />
-        <View style={{ height: (Const.fullScreenHeight * 306) / 812 - top - 120 }} />
+        <View style={{ height: viewOf(top) }} />
         <View style={styles.disc}>
           <DoveAvatarPicker size={97} />
         </View>

@@ -72,7 +72,7 @@ export default function MissionStep(props: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const shown = picture || !orBanner ? { uri: picture ?? '' } : undefined;
   // The words come up to the header, so that the stage stands clear of the buttons.
-  const place = (high && nearer) || cutAbove(low ? CUT : high ? 0 : 84 * SCALE - top);
+  const place = (high && nearer) || cutAbove(low ? CUT : high ? 0 : 108 * SCALE - top);
 
   const [page, turn] = useState({ picture, before: '' });
   if (page.picture !== picture) turn({ picture, before: page.picture ?? '' });
