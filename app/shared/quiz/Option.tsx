@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
-import { IS_ROOMY, IS_SHORT } from '@/constants/Const';
+import { IS_SHORT } from '@/constants/Const';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { nativeDriver } from '@/platform/animation';
 import AppText from '@/shared/components/text/AppText';
@@ -31,6 +31,9 @@ const LIT = {
   wrong: { face: ['#FF7A8A', '#D0284E'], edge: '#7A0F34', light: '#FF9AA8' },
 } as const;
 
+/** Letters of an answer that needs a line of its own on a short phone. */
+const LONG = 26;
+
 const letterOf = (place: number) => (place + 10).toString(36).toUpperCase();
 
 /** One answer: its letter, and what it says. A wrong one shakes. */
@@ -51,7 +54,13 @@ export default function Option({ place, label, state, onPress, face, style, grou
 
   const x = shake.interpolate({ inputRange: [0, 0.25, 0.5, 0.75, 1], outputRange: [0, -8, 8, -4, 0] });
   return (
-    <Animated.View style={[IS_SHORT && styles.beside, style, { transform: [{ translateX: x }] }]}>
+    <Animated.View
+      style={[
+        IS_SHORT && (label.length > LONG ? styles.alone : styles.beside),
+        style,
+        { transform: [{ translateX: x }] },
+      ]}
+    >
       <TouchableOpacity
         role="radio"
         aria-checked={Boolean(lit)}
@@ -88,12 +97,12 @@ export default function Option({ place, label, state, onPress, face, style, grou
 
 const styles = StyleSheet.create({
   row: {
-    minHeight: IS_ROOMY ? 52 : 42,
+    minHeight: IS_SHORT ? 42 : 48,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 12,
-    paddingVertical: IS_ROOMY ? 8 : 5,
+    paddingVertical: 5,
     borderRadius: 16,
     overflow: 'hidden',
     borderWidth: 1.5,
@@ -113,10 +122,11 @@ const styles = StyleSheet.create({
   letterInCorner: { position: 'absolute', left: 10, top: 10, zIndex: 1 },
   words: { flexShrink: 1, fontSize: 15, lineHeight: 20 },
   // Two short answers share a line there, a long one takes its own.
-  beside: { flexGrow: 1, minWidth: '47%' },
+  beside: { flexGrow: 1, flexBasis: '46%', minWidth: 0 },
+  alone: { flexBasis: '100%' },
 });
 
 /** Of the answers' group. It stands below what scrolls: no answer may hide while the time runs. */
 export const answersStyle: ViewStyle = IS_SHORT
   ? { flexDirection: 'row', flexWrap: 'wrap', gap: 8 }
-  : { gap: IS_ROOMY ? 12 : 8 };
+  : { gap: 12 };

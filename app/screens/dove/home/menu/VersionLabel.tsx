@@ -53,4 +53,4 @@ export default function VersionLabel() {
   );
 }
 
-const styles = StyleSheet.create({ label: { marginTop: 24, alignItems: 'center' } });
+const styles = StyleSheet.create({ label: { marginTop: 8, alignItems: 'center' } });
