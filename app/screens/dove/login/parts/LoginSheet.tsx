@@ -1,16 +1,15 @@
 import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DriftingSky from '@/shared/components/layout/DriftingSky';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { useHomeLoginBanner } from '@/store/dove/season';
 import { useAppTheme } from '@/theme/useAppTheme';
 
-/** Above this height the sky has room for the name, and for more of him. */
-const TALL = 760;
-const SCALE = Const.fullScreenHeight >= TALL ? 1.3 : 1;
+/** Only short phones have no sky for the name, and for all of him. */
+const SCALE = IS_SHORT ? 1 : 1.3;
 const PAKO = { width: 220 * SCALE, height: 132 * SCALE };
 const PAWS = 12 * SCALE;
 
@@ -29,9 +28,7 @@ export default function LoginSheet({ children }: { children: ReactNode }) {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, { paddingTop: top + 60 }]}
       >
-        {Const.fullScreenHeight >= TALL && (
-          <Image source={images.imgHeaderLogin} resizeMode="contain" style={styles.name} />
-        )}
+        {!IS_SHORT && <Image source={images.imgHeaderLogin} resizeMode="contain" style={styles.name} />}
         <Image source={images.img_login_pako} style={styles.pako} />
         <View style={[styles.sheet, { paddingBottom: bottom + 32 }]}>{children}</View>
       </ScrollView>

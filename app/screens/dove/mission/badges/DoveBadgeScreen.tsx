@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -98,7 +98,7 @@ export default function DoveBadgeScreen() {
 
   return (
     <DoveBackground backgroundImage={background ? { uri: background } : undefined} fromTop>
-      {SHORT && (
+      {IS_SHORT && (
         <>
           <LinearGradient colors={FLOOR} style={styles.floor} />
           <LinearGradient colors={PLANET} locations={[0, 0.1]} style={styles.planet} />
@@ -106,7 +106,7 @@ export default function DoveBadgeScreen() {
         </>
       )}
       <DoveHeader headerText={t('Badge')} backgroundColor="transparent" />
-      <View style={{ height: SHORT ? 20 : Math.max(TROPHY - top - HEADER, Math.min(100, H * 0.1)) }} />
+      <View style={{ height: IS_SHORT ? 20 : Math.max(TROPHY - top - HEADER, Math.min(100, H * 0.1)) }} />
       {!badges.length && <Awaited waits={[all]} what="các huy hiệu" />}
       <DovePager
         pagerRef={pager}
@@ -158,10 +158,8 @@ export default function DoveBadgeScreen() {
 }
 
 const MOONLIGHT = '#8D97E4';
-/** The album begins below the picture's trophy. On short phones it takes the room of trophy and mascot. */
-const SHORT = H < 700;
 /** Room for two lines below each other under a badge, on short phones, too. */
-const ROW = Math.max(H / 4, CELL + (SHORT ? 120 : 98));
+const ROW = Math.max(H / 4, CELL + (IS_SHORT ? 120 : 98));
 const SHELF = 8 + CELL;
 const TROPHY = (W * 164) / 390;
 const HEADER = 56;
