@@ -2,6 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { otherTabs } from '@/platform/otherTabs';
 import { forgetTraces } from '@/platform/traces';
+import { appBridge } from '@/services/appBridge';
 import { clearIdentityHeaders, setAxiosHeader } from '@/services/http/setAxiosHeader';
 import type { RootState } from '@/store/RootState';
 import { sameId } from '@/utils/sameId';
@@ -64,6 +65,8 @@ export function followSession(store: Store<RootState>) {
   // Who logs out has left every tab. Until the one that they did it in has stored that, a new start would bring them back.
   const isHere = (userId: string) => sameId(userId, store.getState().account.userInfo.userId);
   otherTabs.onLeft((userId) => {
-    if (isHere(userId)) setTimeout(() => isHere(userId) && otherTabs.beginAnew(), STORED);
+    // Who is paying here pays to the end first.
+    const leave = () => isHere(userId) && appBridge.NavigatorUtil?.whenFree(otherTabs.beginAnew);
+    if (isHere(userId)) setTimeout(leave, STORED);
   });
 }
