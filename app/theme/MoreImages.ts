@@ -349,7 +349,7 @@ export const moreImages = {
   bg_viz2025_mission_level: require('../assets/images/viz2025/bg_viz2025_mission_level/base/bg_viz2025_mission_level.png'),
   bg_play_now: require('../assets/images/viz2025/bg_play_now/base/bg_play_now.png'),
   bg_comming_soon: require('../assets/images/viz2025/bg_comming_soon/base/bg_comming_soon.png'),
-  img_viz2025_mission_rules: require('../assets/images/viz2025/img_viz2025_mission_rules/base/img_viz2025_mission_rules.png'),
+  img_viz2025_mission_rules: require('../assets/images/viz2025/img_viz2025_mission_rules/base/img_viz2025_mission_rules.jpg'),
   img_gift_bg_colorful: require('../assets/images/img_gift_bg_colorful/img_gift_bg_colorful.png'),
   img_viz2025_voucher_default_vkgiftset: require('../assets/images/viz2025/voucher/img_viz2025_voucher_default_vkgiftset/base/img_viz2025_voucher_default_vkgiftset.png'),
   img_viz2025_voucher_bgr: require('../assets/images/viz2025/voucher/img_viz2025_voucher_bgr/base/img_viz2025_voucher_bgr.png'),

@@ -67,7 +67,7 @@ const watering = () => {
       ),
     [232, 424, 40, 78],
   );
-  return `${garden()}${moonTree(292, 508, 0.98, 2)}${at(118, 530, pako({ ...MOODS.happy, front: '', lean: 4, eyes: 'open', smile: 1, open: 0.6, gaze: [0.9, -0.3], turn: 0.4, right: [138, -176], held: at(168, -206, can(), 1.35, 26) }), 0.54)}${drops}${motes(18, 3, '#FFFBE0', [0, 100, 390, 380])}${dusk(566, '#123A8E', 0.96)}`;
+  return `${garden()}${moonTree(292, 508, 0.98, 0)}${at(118, 530, pako({ ...MOODS.happy, front: '', lean: 4, eyes: 'open', smile: 1, open: 0.6, gaze: [0.9, -0.3], turn: 0.4, right: [138, -176], held: at(168, -206, can(), 1.35, 26) }), 0.54)}${drops}${motes(18, 3, '#FFFBE0', [0, 100, 390, 380])}${dusk(566, '#123A8E', 0.96)}`;
 };
 
 // The roast ----------------------------------------------------------------------------------------------------------

@@ -72,6 +72,10 @@ function horryDown(hard = false) {
       `<circle cx="${x}" cy="${r1(y + (x - 20) * 0.24)}" r="${r1(1.5 + t * 5)}" fill="#fff" fill-opacity="${r1(0.5 + t * 0.5)}"/>`,
     [4, 572, 120, 46],
   );
+  // Steeper, he holds on tight.
+  const ride: Act = hard
+    ? { brow: -0.8, open: 0.6, wide: 0.6, ears: -0.6, lean: -12, left: [-96, -72], right: [104, -66] }
+    : { open: 0.95, smile: 1, left: [-176, -250], right: [178, -246] };
   return `${place({ sky: hard ? ['#0A0F4E', '#1E1A86', '#5A3CC8', '#C08AF0', '#4A48C0'] : ['#0F1C78', '#1D4FC0', '#3F98EC', '#BFEBFF', '#5C8FF0'], light: [312, 330, hard ? '#E9D6FF' : '#F2FDFF', 210], hills: SNOW, floor: null, mist: '', foot: '#14318E', mid: `${pine(336, 560, 0.9)}${pine(370, 574, 1.2)}` })}
     <defs>${fade(k, 0, 540, 90, 800, ['#FFFFFF', '#CFE3FF', '#7FA4F2', '#3A5CC8'])}</defs><path d="M-10 560C90 574 240 632 400 716V880H-10Z" fill="url(#${k})"/><path d="M-10 600C100 616 240 672 400 760M-10 634C90 650 200 694 320 760" fill="none" stroke="#5C86E8" stroke-opacity=".5" stroke-width="5" stroke-linecap="round"/>
     ${pine(40, 574, 1.5)}${crystal(348, 706, 1.1, 8)}${hard ? crystal(300, 706, 1.1) + crystal(34, 684, 1.2) : ''}
@@ -82,7 +86,7 @@ function horryDown(hard = false) {
     ]
       .map(([x, y, w]) => `<path d="M${x} ${y}L${x + w} ${y + w * 0.26}"/>`)
       .join('')}</g>
-    ${at(204, 620, `${at(0, -18, pako({ ...MOODS.happy, lean: 0, eyes: 'open', open: 0.95, smile: 1, wear: warm, turn: 0.4, gaze: [0.8, 0.2], left: [-176, -250], right: [178, -246], front: '' }), 0.62)}${at(0, 0, sledge, 0.8)}`, 1, 15)}${spray}${soft(spray, 3)}${flakes(11)}
+    ${at(204, 620, `${at(0, -18, pako({ ...MOODS.happy, lean: 0, eyes: 'open', wear: warm, turn: 0.4, gaze: [0.8, 0.2], front: '', ...ride }), 0.62)}${at(0, 0, sledge, 0.8)}`, 1, hard ? 21 : 15)}${spray}${soft(spray, 3)}${flakes(11)}
     ${hard ? sign(['Đêm xuống rùi!'], ['Lần này dốc hơn, đá cũng nhiều hơn'], { edge: '#15125E' }) : sign(['Trượt thật nhanh!'], ['Né cây, né đá, lao một mạch', 'xuống chân núi tuyết nhé!'], { edge: '#0F2A8E' })}`;
 }
 
@@ -108,6 +112,10 @@ function knifeSmash(hard = false) {
       return dagger(cx + (r + 16) * Math.sin(t), cy - (r + 16) * Math.cos(t), 0.74, a + 180);
     })
     .join('');
+  // The second time he swings it from below.
+  const aim: Act = hard
+    ? { lean: -6, turn: -0.25, gaze: [-0.4, -1], left: [-168, -196], held: dagger(-178, -236, 1.35, -20) }
+    : { turn: 0.2, gaze: [0.3, -1], right: [158, -220], held: dagger(166, -262, 1.35, 24) };
   return `${place({
     sky: hard
       ? ['#0F0A46', '#2A1880', '#6A2C9E', '#C05A9A', '#3A2490']
@@ -125,7 +133,7 @@ function knifeSmash(hard = false) {
   })}
     ${hard ? aside : '<g>'}${stuck}<defs>${glow(k, cx - 24, cy - 26, 104, ['#FFFFFF', '#A6ECFF', '#3E8FF0', '#2446AE'])}</defs><circle cx="${cx}" cy="${cy + 6}" r="${r}" fill="#1B2A86"/><circle cx="${cx}" cy="${cy}" r="${r}" fill="url(#${k})"/>${[50, 34, 18].map((q, i) => `<circle cx="${cx}" cy="${cy}" r="${q}" fill="none" stroke="#fff" stroke-opacity="${0.5 + i * 0.15}" stroke-width="${i === 2 ? 5 : 3}" ${i === 1 ? 'stroke-dasharray="12 9" stroke-linecap="round"' : ''}/>`).join('')}<path d="M${cx - 53} ${cy - 14}A55 55 0 0 1 ${cx - 14} ${cy - 53}" fill="none" stroke="#fff" stroke-width="6" stroke-linecap="round"/>${icon(cx + 44, cy - 74, 40, thing('red-apple', { shadow: false }))}</g>
     <circle cx="${cx}" cy="${cy}" r="124" fill="none" stroke="#fff" stroke-opacity=".7" stroke-width="4.500" stroke-linecap="round" stroke-dasharray="96 293.500" transform="rotate(-38 ${cx} ${cy})"/>
-    <path d="M266 506L232 440" stroke="#FFE98A" stroke-width="4.500" stroke-dasharray="2 12" stroke-linecap="round"/>${at(X - 8, Y, pako({ wear: COSTUMES.explorer, brow: 0.35, smile: 0.9, gaze: [0.3, -1], nod: -0.5, turn: 0.2, right: [158, -220], held: dagger(166, -262, 1.35, 24), left: null }), 0.55)}
+    <path d="${hard ? 'M108 510L154 438' : 'M266 506L232 440'}" stroke="#FFE98A" stroke-width="4.500" stroke-dasharray="2 12" stroke-linecap="round"/>${at(X - 8, Y, pako({ wear: COSTUMES.explorer, brow: 0.35, smile: 0.9, nod: -0.5, ...aim }), 0.55)}
     ${sign([hard ? 'Thêm ba con dao!' : 'Phi trúng là vỡ!'], [hard ? 'Trăng băng quay nhanh hơn rồi đó' : 'Đừng chạm vào dao đã cắm nhé!'], { edge: '#3A1170' })}`;
 }
 
@@ -154,9 +162,13 @@ function spaceQoz(hard = false) {
         .map(([x, y, w]) => `<path d="M${x} ${y + w * 0.42}L${x + w} ${y}"/>`)
         .join('')
     : '';
+  // Farther out he flies head first.
+  const flight: Act = hard
+    ? { lean: 24, gaze: [0.8, -0.6], turn: 0.4, open: 0.9, smile: 1, left: [-172, -96], right: [196, -250] }
+    : { lean: -9, gaze: [-0.7, -0.8], open: 0.5, smile: 0.9, left: [-186, -190], right: [182, -236] };
   return `${place({ sky, light: [195, 470, hard ? '#FFD0E8' : '#C9B8FF', 250], hills: [], floor: { top: ['#F0E8FF', '#A48CF5', '#5540C8'], wall: ['#5A44D0', '#1E1470'], ring: '#7DF6E8' }, mist: '', foot: '#0F0F52', night: 90 })}${motes(40, 5, '#FFFFFF', [0, 240, 390, 420])}<g stroke="#fff" stroke-opacity=".55" stroke-width="4" stroke-linecap="round">${rush}</g>
     ${ballOf(72, 338, 37, ['#FFE9C8', '#FF9A5A', '#B93A3A'], '#FFE9B8', '?')}${ballOf(322, 320, 31, ['#D6FFF4', '#2FC9B8', '#0A6A82'], '', '?')}${ballOf(332, 498, 25, ['#FFD0F0', '#EE43B2', '#8E1166'], '#FFF6EB', '?')}${ballOf(48, 520, 16, ['#E3E8FF', '#8E9BEB', '#4A4DB0'], '')}
-    ${soft(`<ellipse cx="${X}" cy="${Y}" rx="70" ry="14" fill="#1E1470" fill-opacity=".5"/>`, 3)}${at(X, Y - 46, pako({ wear: WARDROBE.astronaut, lean: -9, gaze: [-0.7, -0.8], nod: -0.3, open: 0.5, smile: 0.9, left: [-186, -190], right: [182, -236], moon: 'call', ears: 0.4 }).replace(/<ellipse cy="3"[^>]*\/>/, ''), 0.64)}${sparks(
+    ${soft(`<ellipse cx="${X}" cy="${Y}" rx="70" ry="14" fill="#1E1470" fill-opacity=".5"/>`, 3)}${at(X, Y - 46, pako({ wear: WARDROBE.astronaut, nod: -0.3, moon: 'call', ears: 0.4, ...flight }).replace(/<ellipse cy="3"[^>]*\/>/, ''), 0.64)}${sparks(
       [
         [112, 422, 10],
         [286, 408, 12, '#7DF6E8'],

@@ -25,9 +25,19 @@ function markup(set: VectorSet, name: string) {
 export const shade = (y = 88, rx = 30) =>
   `<ellipse cx="48" cy="${y}" rx="${rx}" ry="4.5" fill="${NIGHT}" opacity=".22"/>`;
 
+const PETALS = [0, 72, 144, 216, 288].map(
+  (turn) => `<ellipse cx="48" cy="41" rx="6.5" ry="8.5" transform="rotate(${turn} 48 51)"/>`,
+);
+/** What the public set draws with a word of another language on it. */
+const OURS: Record<string, () => string> = {
+  'red-envelope': () =>
+    `<rect x="20" y="10" width="56" height="78" rx="9" fill="#A5124C"/><rect x="20" y="7" width="56" height="78" rx="9" fill="#E2305F"/><path d="M20 26V16A9 9 0 0 1 29 7H67A9 9 0 0 1 76 16V26L48 38Z" fill="#F2506F"/><g fill="#FFD25C">${PETALS.join('')}</g><circle cx="48" cy="51" r="5" fill="#E8860F"/>`,
+};
+
 /** A public object: own ids, the app's palette (or what `paint` makes of its colours). */
 export function thing(name: string, { shadow = true, paint = adopt } = {}) {
   const k = uid('o');
+  if (OURS[name]) return `${shadow ? shade() : ''}${OURS[name]()}`;
   const body = markup(objects, name)
     .replace(/(id="|url\(#|href="#)/g, `$1${k}`)
     .replace(/#[0-9a-fA-F]{6}\b|#[0-9a-fA-F]{3}\b/g, (hex: string, i: number, all: string) =>

@@ -13,7 +13,7 @@ import { thing, tool } from './icons';
 import { invitationPictures } from './invitations';
 import { momentPictures } from './moments';
 import { pako, type Act } from './pako';
-import { C } from './palette';
+import { C, brightened } from './palette';
 import { quizSteps } from './quizSteps';
 import { seasonPictures, type Scene } from './season';
 import { seasonMaps } from './seasonMaps';
@@ -193,7 +193,11 @@ export const seasonScenes: Record<string, Scene> = {
   },
   floatButton: { w: 96, h: 96, draw: () => thing('wrapped-gift') },
   CHAT_FRIEND: { w: 106, h: 180, draw: () => at(53, 128, pako({ ...POSES.calling, front: '' }), 0.21) },
-  DECISION_MAKER: { w: 106, h: 180, draw: () => icon(18, 62, 70, thing('crystal-ball')) },
+  DECISION_MAKER: {
+    w: 106,
+    h: 180,
+    draw: () => icon(18, 62, 70, thing('crystal-ball', { paint: brightened })),
+  },
   CHECK_MOOD: { w: 106, h: 180, draw: () => at(53, 128, pako({ ...MOODS.happy, coat: 'rose' }), 0.21) },
 };
 

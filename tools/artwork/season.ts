@@ -117,12 +117,12 @@ const topUpOffer = (sum: string, zorbits: string, [face, edge]: Look, act: Act, 
   );
 
 /** A data voucher: as a ticket in a row, and large on its own page. The ticket's foot is left to its last day. */
-const dataTicket = (gives: string, days: string, [face, edge]: Look, thing: string) =>
+const dataTicket = (figure: string, unit: string, days: string, [face, edge]: Look, thing: string) =>
   thingOf(162, 100, () =>
     card(
       162,
       100,
-      `${object(thing, 106, 12, 44)}${letters(14, 40, gives, { size: 25, anchor: 'start' })}${text(15, 60, days, { size: 12.5, weight: 600 })}`,
+      `${object(thing, 118, 8, 38)}${letters(12, 46, figure, { size: 42, anchor: 'start' })}${letters(figure === '1' ? 37 : 18 + figure.length * 25, 46, unit, { size: 20, anchor: 'start' })}${text(15, 67, days, { size: 12.5, weight: 600 })}`,
       { face, edge, r: 16 },
     ),
   );
@@ -341,9 +341,9 @@ export const seasonPictures: Record<string, Scene> = {
   topUpOffer100: topUpOffer('100K', '250', SUNSET, POSES.waving),
   topUpOffer200: topUpOffer('200K', '600', DAWN, { ...MOODS.happy, wear: COSTUMES.explorer }),
   topUpOffer500: topUpOffer('500K', '2.000', LAGOON, { ...MOODS.success, wear: CROWN }, 52),
-  dataTicket1: dataTicket('1GB', '1 ngày', LAGOON, 'satellite'),
-  dataTicket3: dataTicket('3GB', '3 ngày', VIOLETS, 'rocket'),
-  callTicket30: dataTicket('30 phút', '7 ngày', SUNSET, 'telephone-receiver'),
+  dataTicket1: dataTicket('1', 'GB', '1 ngày', LAGOON, 'satellite'),
+  dataTicket3: dataTicket('3', 'GB', '3 ngày', VIOLETS, 'rocket'),
+  callTicket30: dataTicket('30', 'phút', '7 ngày', SUNSET, 'telephone-receiver'),
   dataBanner1: dataBanner('1GB', '1 ngày', LAGOON),
   dataBanner3: dataBanner('3GB', '3 ngày', VIOLETS),
   callBanner30: dataBanner('30 phút', '7 ngày', SUNSET),

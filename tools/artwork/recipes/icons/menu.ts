@@ -8,6 +8,7 @@ import {
   bankCard,
   cash,
   coupon,
+  dataPack,
   disc,
   marked,
   padlock,
@@ -112,7 +113,7 @@ const entries: Record<string, () => string> = {
   // Usage
   icDoveDataUsage: () => thing('antenna-bars'),
   icDoveSmsUsage: () => disc('pink', sign('chat-text-fill', 48, 47, 54)),
-  icDovePackageUsage: () => at(0, 4, thing('package'), 1, -5),
+  icDovePackageUsage: () => marked(dataPack('violet'), 'clock-counter-clockwise-bold', 'pink'),
   icDoveServiceUsage: () => marked(thing('bellhop-bell', { shadow: false }), 'star-fill', 'pink'),
   icDoveCallUsage: () => disc('teal', sign('phone-fill', 48, 47, 54)),
 };

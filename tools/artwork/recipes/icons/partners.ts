@@ -11,14 +11,15 @@ const initials: Record<string, [letters: string, color: number]> = {
   icFacebook: ['FB', 3],
   icInstagram: ['IG', 1],
   icTiktok: ['TT', 5],
-  icLoginFB: ['FB', 5],
-  icLoginGoogle: ['GG', 1],
-  icLoginApple: ['AP', 3],
   icDoveS2SMessenger: ['MS', 3],
   icDoveS2STiktok: ['TT', 4],
   icDoveS2SInstargram: ['IG', 2],
   icDoveS2SZalo: ['ZL', 5],
 };
+
+/** On the white tiles of the login there is no room for a plate: the initials themselves fill the place. */
+const bare = (letters: string, color: string) =>
+  `<text x="48" y="70" text-anchor="middle" font-family="Grandstander" font-weight="600" font-size="68" fill="${color}" stroke="${color}" stroke-width="2">${letters}</text>`;
 
 /** A payment service on one line: its initials and the ways it takes money. */
 const ways = (letters: string) =>
@@ -34,6 +35,9 @@ function outlined(body: string) {
 }
 
 export const recipes = byKey('BaseIcons', {
+  icLoginFB: onGrid(48, () => bare('FB', '#1F5FD0')),
+  icLoginGoogle: onGrid(48, () => bare('GG', '#D0451B')),
+  icLoginApple: onGrid(48, () => bare('AP', '#2C1148')),
   ...Object.fromEntries(
     Object.entries(initials).map(([key, [letters, color]]) => [
       key,

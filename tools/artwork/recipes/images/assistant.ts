@@ -179,7 +179,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
       .join('');
     const gleam = (a: number) =>
       `<path d="M150 150L${(150 + 146 * Math.cos(a)).toFixed(1)} ${(150 + 146 * Math.sin(a)).toFixed(1)}A146 146 0 0 1 ${(150 + 146 * Math.cos(a + 0.55)).toFixed(1)} ${(150 + 146 * Math.sin(a + 0.55)).toFixed(1)}Z" fill="#FFFFFF" opacity=".13"/>`;
-    return `<defs>${glow(k, 110, 90, 230, ['#4B38B8', '#24106E', '#14104A'])}${fade(`${k}l`, 80, 80, 220, 220, ['#FF9BDD', '#E31D93', '#8E7DF5'])}</defs><circle cx="150" cy="150" r="149" fill="#EE43B2"/><circle cx="150" cy="150" r="146" fill="url(#${k})"/>${grooves}${gleam(-2.5)}${gleam(0.64)}<circle cx="150" cy="150" r="76" fill="url(#${k}l)"/>${figureAt(150, 212, 132, { bust: true, eyes: 'smile', smile: 1, wear: HEADSET })}`;
+    return `<defs>${glow(k, 110, 90, 230, ['#4B38B8', '#24106E', '#14104A'])}${fade(`${k}l`, 80, 80, 220, 220, ['#FF9BDD', '#E31D93', '#8E7DF5'])}</defs><circle cx="150" cy="150" r="149" fill="#EE43B2"/><circle cx="150" cy="150" r="146" fill="url(#${k})"/>${grooves}${gleam(-2.5)}${gleam(0.64)}<circle cx="150" cy="150" r="62" fill="url(#${k}l)"/><path d="M222 132A78 18 -14 0 1 76 170" fill="none" stroke="#FFE7A8" stroke-width="7" stroke-linecap="round"/>`;
   }),
   img_nct_playing_title: scene(240, 40, () => letters(120, 28, 'Giai điệu vũ trụ', { size: 25 })),
   img_nct_playing_footer: scene(300, 36, () =>

@@ -2,7 +2,7 @@
 import { MOODS, spark } from '../../acts';
 import { card, figureAt, halo, letters, object, paper, rays, scene } from '../../cards';
 import { at, fade, r1, svg, uid } from '../../draw';
-import { coin, sign, thing } from '../../icons';
+import { coin, sign } from '../../icons';
 import { motes, soft, stage } from '../../places';
 import { byKey, onGrid, type Recipe } from '../../recipe';
 import { disc, lotus, star, type Pigment } from '../../shapes';
@@ -137,7 +137,11 @@ const trophy = (place: number, face: string[], edge: string) =>
 
 export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   // Home
-  viz2025_home_bgr: whole(420, () => summit({ peak: 118, foot: 370, lamps: 3, around: true })),
+  // A palette would show as grain in its wide sky.
+  viz2025_home_bgr: {
+    ...whole(420, () => summit({ peak: 118, foot: 370, lamps: 3, around: true })),
+    colors: 0,
+  },
   viz2025_home_bgr_unregistered: whole(
     420,
     () => `${summit({ peak: 110, foot: 350, lamps: null })}${students(284, 0.3)}`,
@@ -223,7 +227,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     }),
   ),
   viz2025_home_spin: scene(150, 152, wheel),
-  viz2025_home_icon_bird: onGrid(33, () => thing('phoenix-bird', { shadow: false })),
+  viz2025_home_icon_bird: onGrid(33, () => disc('gold', sign('bird-fill', 48, 47, 66))),
 
   // Histories, schools, members
   viz2025_point_history_bgr: whole(420, () => slope()),

@@ -189,7 +189,7 @@ const styles = StyleSheet.create({
   // Below a badge that isn't won yet lies its shape in moonlight: no ray shines through.
   medal: { width: CELL, height: CELL },
   shape: { position: 'absolute', width: CELL, height: CELL },
-  faded: { opacity: 0.5 },
+  faded: { opacity: 0.25 },
   // On narrow phones some names take two lines: all notes begin at the same height.
   name: { marginTop: 18, minHeight: W < 410 ? 32 : 0, justifyContent: 'center' },
   title: { fontSize: 12, lineHeight: 16 },
