@@ -2,16 +2,14 @@ import { useEffect, useRef } from 'react';
 import { useAppState } from '@/hooks/useAppState';
 import { AccountApi } from '@/services/api/AccountApi';
 import { initPackages, loadSubscriberInfo, thunkGetProfile } from '@/store/account/operations';
-import { resumeOrders } from '@/shared/orders/openOrders';
 import { useAppDispatch } from '@/store/hooks';
 import { askSteadily } from '@/store/known/askSteadily';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import { thunkGetNotifications } from '@/store/notification/operations';
-import { sendReports } from '@/store/payment/reports';
 import { useApiSecret, useMyPhoneNumber, useUserId, useVelkorUser } from '@/store/account/selectors';
 import { afterInteractions } from '@/utils/afterInteractions';
 import { isRecent, serverNow } from '@/utils/serverTime';
-import { settleAll } from '@/utils/settleAll';
+import { resumeMoney } from './resumeMoney';
 
 const UNTIL_REFRESH = 7000;
 const FRESH = 3 * 60_000;
@@ -38,7 +36,7 @@ export function useFirstLoads() {
   // What was under way when the app was closed or its user left, also of those who buy without an account. Renewed secrets
   // are no new start: what is under way then goes on.
   useEffect(() => {
-    const resumed = afterInteractions(() => void settleAll([sendReports(), resumeOrders()]));
+    const resumed = afterInteractions(() => void resumeMoney());
     return () => resumed.cancel();
   }, [userId]);
 

@@ -7,7 +7,7 @@ import { store } from '@/store/store';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
 import * as clock from '@/utils/elapsed';
-import { PaymentActions } from '@/store/payment/PaymentSlice';
+import { note } from '@/store/payment/journal';
 import { ownKey } from './begun';
 import { sendForSure } from './sendForSure';
 
@@ -175,7 +175,7 @@ it('leaves nothing open when the session has ended with the request itself', asy
   Object.assign(appBridge.dialogs!, { showDoveLoginRequireDialog: () => {} });
   standin().world.sessions.splice(0);
   expect(await buy()).toMatchObject({ is: 'refused' });
-  expect(store.getState().payment.begun).toEqual([]);
+  expect(store.getState().payment.underWay).toEqual([]);
 });
 
 it("neither asks nor tells the next user about the last one's purchase", async () => {
@@ -205,7 +205,7 @@ it('sells nothing a second time unasked to who has logged out before the answer 
 
 describe('what the app was closed in the middle of', () => {
   const begin = (key: string, ago: number) =>
-    store.dispatch(PaymentActions.begin({ key: ownKey(key), at: Date.now() - ago }));
+    note({ kind: 'try', key: ownKey(key), user: '', at: Date.now() - ago, what: null });
 
   it('is repeated only when the user says so, if it can be had twice', async () => {
     const one = { ...sending(null, 'again'), key: 'gift/5' };

@@ -3,6 +3,7 @@ import { appBridge } from '@/services/appBridge';
 import { SubscriberApi, type SimOrder } from '@/services/api/SubscriberApi';
 import type { ConfirmDialogParams } from '@/shared/components/dialog/types';
 import * as dialogs from '@/shared/components/dialog/dialogs';
+import { note, settle, underWay } from '@/store/payment/journal';
 import { store } from '@/store/store';
 import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
 import { mayOrder, resumeOrders } from './openOrders';
@@ -35,20 +36,18 @@ beforeEach(() => {
   Object.assign(appBridge, { NavigatorUtil: { gotoDoveOrderResult: opened, isFree } });
   shown.length = takenBack.length = 0;
   GlobalSettings.UserId = null;
-  store.dispatch(SubscriberActions.closeOrder(['0795000001', '0795000002']));
+  underWay('order').forEach(settle);
 });
 
 const open = (user: string, number: string, age = 0, lastUser = '') =>
-  store.dispatch(
-    SubscriberActions.openOrder({
-      user,
-      lastUser,
-      contact: '0987111222',
-      numbers: [number],
-      at: Date.now() - age,
-    }),
-  );
-const left = () => store.getState().subscriber.openOrders.length;
+  note({
+    kind: 'order',
+    key: number,
+    user,
+    at: Date.now() - age,
+    what: { contact: '0987111222', lastUser },
+  });
+const left = () => underWay('order').length;
 
 it('leads a visitor who has logged in to what they had ordered, once', async () => {
   open('', '0795000001');

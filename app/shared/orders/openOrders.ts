@@ -8,10 +8,12 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { untilAnswered } from '@/services/http/untilAnswered';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import { store } from '@/store/store';
-import { SubscriberActions, type OpenOrder } from '@/store/subscriber/SubscriberSlice';
+import { note, settle, underWay, type MoneyOf } from '@/store/payment/journal';
+import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { isBusy } from '@/utils/once';
 import { serverNow } from '@/utils/serverTime';
+import { samePhone } from '@/utils/samePhone';
 import { sleep } from '@/utils/sleep';
 import { findCancelled, findOrder, ordersOf } from './ordersOf';
 
@@ -22,21 +24,22 @@ const PAUSE = 5000;
 
 const userNow = () => String(GlobalSettings.UserId ?? '');
 
+type OpenOrder = MoneyOf<'order'>;
+const numbersOf = ({ key }: OpenOrder) => key.split(',');
+
 /** Those of the user. A visitor's are, like their cart, also for whoever had used the phone before, or is its first user. */
 function mine() {
   const now = userNow();
-  return store
-    .getState()
-    .subscriber.openOrders.filter(({ user, lastUser }) =>
-      user ? user === now : !now || !lastUser || lastUser === now,
-    );
+  return underWay('order').filter(({ user, what: { lastUser } }) =>
+    user ? user === now : !now || !lastUser || lastUser === now,
+  );
 }
 
 /** Those that their buyer isn't about to pay for. */
 function untold() {
   const { order, cart } = store.getState().subscriber;
   const inHand = order?.orderCode ? cart.map(({ sim }) => sim.msisdn) : [];
-  return mine().filter(({ numbers }) => !numbers.some((number) => inHand.includes(number)));
+  return mine().filter((open) => !numbersOf(open).some((number) => inHand.includes(number)));
 }
 
 /** Nobody is disturbed in a call or a payment. Where SIMs are sold, the news are what they wait for. */
@@ -45,18 +48,26 @@ const mayTell = () =>
 
 /** An order is about to leave: from here on the phone remembers it, whatever happens to the app. */
 export function openOrder(contact: string, numbers: string[]) {
-  const lastUser = String(store.getState().account.lastUserId ?? '');
-  const order = { user: userNow(), lastUser, contact, numbers, at: serverNow() };
-  store.dispatch(SubscriberActions.openOrder(order));
+  closeOrder(numbers);
+  const what = { contact, lastUser: String(store.getState().account.lastUserId ?? '') };
+  note({ kind: 'order', key: String(numbers), user: userNow(), at: serverNow(), what });
 }
 
-/** Its buyer has heard what became of it. */
-export const closeOrder = (numbers: string[]) => void store.dispatch(SubscriberActions.closeOrder(numbers));
+/**
+ * Its buyer has heard what became of it. A number is sold once: an order is known by any of its own, in whichever form
+ * the shop writes it.
+ */
+export function closeOrder(numbers: string[]) {
+  for (const open of underWay('order'))
+    if (numbersOf(open).some((its) => numbers.some((number) => samePhone(its, number)))) settle(open);
+}
 
 /** `isNone`: the shop has had time, and knows of no such order. */
-async function ask({ contact, numbers, at }: OpenOrder) {
+async function ask(open: OpenOrder) {
+  const { at, what } = open;
+  const numbers = numbersOf(open);
   dropCachedReplies('');
-  const reply = await ordersOf(contact, numbers);
+  const reply = await ordersOf(what.contact, numbers);
   const order = isSuccess(reply) ? findOrder(reply.data, numbers) : undefined;
   const cancelled = isSuccess(reply) && !order ? findCancelled(reply.data, numbers, at - PAUSE) : undefined;
   const isNone = isSuccess(reply) && !order && (Boolean(cancelled) || !isAtWork(at));
@@ -74,7 +85,8 @@ const lookAt = ({ orderCode }: SimOrder) => ({
 /** Closes the question whether to order more although nothing is known: by then something is. */
 let takeBack = () => {};
 
-function tell({ numbers }: OpenOrder, order?: SimOrder, cancelled?: SimOrder) {
+function tell(open: OpenOrder, order?: SimOrder, cancelled?: SimOrder) {
+  const numbers = numbersOf(open);
   takeBack();
   if (cancelled)
     showDoveConfirmDialog({
@@ -116,10 +128,10 @@ async function look(): Promise<ApiResponse> {
   if (!mayTell() || !(order || isNone)) await sleep(PAUSE);
   // Else the buyer has heard of it meanwhile.
   else if (untold().includes(open)) {
-    closeOrder(open.numbers);
+    settle(open);
     // A visitor's cart outlives their login.
     for (const { id, sim } of order ? store.getState().subscriber.cart : [])
-      if (open.numbers.includes(sim.msisdn))
+      if (numbersOf(open).includes(sim.msisdn))
         store.dispatch(SubscriberActions.removeCartItem({ cartItemId: id }));
     tell(open, order, cancelled);
   }
@@ -136,28 +148,28 @@ export const resumeOrders = () => untilAnswered('open SIM orders', look);
 export async function mayOrder(numbers: string[], again: () => void): Promise<boolean> {
   for (const open of mine()) {
     // What became of the very same order is looked into before it is sent.
-    if (open.user === userNow() && String(open.numbers) === String(numbers)) continue;
+    if (open.user === userNow() && open.key === String(numbers)) continue;
     const { order, isNone } = await ask(open);
     const isTold = !mine().includes(open);
-    if (order || isNone) closeOrder(open.numbers);
+    if (order || isNone) settle(open);
     if (isNone) continue;
     if (isTold) return false;
     if (order)
       showDoveConfirmDialog({
         title: 'Bạn đã có một đơn hàng',
-        message: `Cửa hàng đã nhận đơn ${order.orderCode} cho ${named(open.numbers)}. Bạn vẫn muốn đặt thêm đơn này chứ?`,
+        message: `Cửa hàng đã nhận đơn ${order.orderCode} cho ${named(numbersOf(open))}. Bạn vẫn muốn đặt thêm đơn này chứ?`,
         options: [lookAt(order), { title: 'Vẫn đặt thêm', type: 'cancel', onPress: again }],
       });
     else {
       // Unless news of it have come while the dialog was closing.
       const goOn = (isMeant: boolean) => () => {
         if (!mine().includes(open)) return;
-        if (isMeant) closeOrder(open.numbers);
+        if (isMeant) settle(open);
         again();
       };
       takeBack = showDoveConfirmDialog({
         title: 'Chưa rõ đơn trước',
-        message: `Velkor chưa biết đơn cho ${named(open.numbers)} đã đặt được chưa. Đặt thêm bây giờ thì bạn có thể có hai đơn.`,
+        message: `Velkor chưa biết đơn cho ${named(numbersOf(open))} đã đặt được chưa. Đặt thêm bây giờ thì bạn có thể có hai đơn.`,
         options: [
           { title: 'Kiểm tra lại', type: 'default', onPress: goOn(false) },
           { title: 'Vẫn đặt thêm', type: 'cancel', onPress: goOn(true) },

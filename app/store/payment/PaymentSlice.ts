@@ -27,11 +27,8 @@ export interface PaymentHistoryRecord {
   can_request_invoice?: number | boolean;
 }
 
-/** How a payment at the bank has ended, until the server has heard it. */
+/** How a payment at the bank has ended. */
 export interface BankReport {
-  id: string;
-  /** Who paid: nobody else may report it. */
-  user: string;
   /** It has left before, and perhaps arrived. */
   isTold: boolean;
   transactionNo?: string;
@@ -42,23 +39,39 @@ export interface BankReport {
   prepaidToken?: string;
 }
 
-/** What costs or counts and has left for the server, until somebody can say what became of it. */
-export interface Begun {
-  /** Whose, and what it is about. */
+export interface OrderOnItsWay {
+  /** The shop finds it by the buyer's phone number. */
+  contact: string;
+  /** Who had used the phone before this visitor, if anybody had. */
+  lastUser?: string;
+}
+
+interface Money {
+  /** Tells it from the others of its kind. */
   key: string;
+  /** Whose; empty for a visitor. Nobody else may hear of it, or repeat it. */
+  user: string;
   at: number;
 }
 
+/** Money that is under way until its end is known. It outlives the app and the login. */
+export type UnderWay =
+  /** It has left for the server, and nobody can say yet what became of it. */
+  | (Money & { kind: 'try'; what: null })
+  /** A payment at the bank: the server hasn't heard yet how it ended. */
+  | (Money & { kind: 'report'; what: BankReport })
+  /** An order of SIMs, by their numbers: the buyer hasn't heard yet what became of it. */
+  | (Money & { kind: 'order'; what: OrderOnItsWay });
+
 export interface PaymentState {
-  reports: BankReport[];
-  begun: Begun[];
+  underWay: UnderWay[];
   paymentHistory: PaymentHistoryRecord[];
   loadingState: 'idle' | 'loading';
   pageId?: string | number;
   nextPageId?: string | number;
 }
 
-const initialState: PaymentState = { reports: [], begun: [], paymentHistory: [], loadingState: 'idle' };
+const initialState: PaymentState = { underWay: [], paymentHistory: [], loadingState: 'idle' };
 
 function normalise(row: PaymentHistoryRecord): PaymentHistoryRecord {
   if (row.payment_type === 'payment') {
@@ -77,33 +90,34 @@ function normalise(row: PaymentHistoryRecord): PaymentHistoryRecord {
 }
 
 export const paymentLifetimes: Lifetimes<PaymentState> = {
-  reports: 'always',
-  begun: 'always',
+  underWay: 'always',
   paymentHistory: 'untilOtherUser, unstored',
   loadingState: 'untilOtherUser, unstored',
   pageId: 'untilOtherUser, unstored',
   nextPageId: 'untilOtherUser, unstored',
 };
 
-/** Nobody comes back to older ones. */
-const MOST_BEGUN = 20;
+/** After a day (ms) whoever does the same again means it: what was done stands in their lists by then. */
+export const LAPSES = 24 * 3600_000;
+
+const isSame = (one: Pick<UnderWay, 'kind' | 'key'>) => (other: UnderWay) =>
+  other.kind === one.kind && other.key === one.key;
 
 export const PaymentSlice = createSlice({
   name: 'slice/paymentSlice',
   initialState,
   reducers: {
-    oweReport: (state, { payload }: PayloadAction<BankReport>) => void state.reports.push(payload),
-    tellReport(state, { payload }: PayloadAction<string>) {
-      for (const report of state.reports) if (report.id === payload) report.isTold = true;
+    /** Only tries lapse: a report is owed until the server has heard it, however long that takes. */
+    note(state, { payload }: PayloadAction<UnderWay>) {
+      const all = state.underWay.filter(({ kind, at }) => kind !== 'try' || payload.at - at < LAPSES);
+      const i = all.findIndex(isSame(payload));
+      if (i < 0) all.push(payload);
+      else all[i] = payload;
+      state.underWay = all;
     },
-    dropReport(state, { payload }: PayloadAction<string>) {
-      state.reports = state.reports.filter(({ id }) => id !== payload);
-    },
-    begin(state, { payload }: PayloadAction<Begun>) {
-      state.begun = [...state.begun.filter(({ key }) => key !== payload.key), payload].slice(-MOST_BEGUN);
-    },
-    endBegun(state, { payload }: PayloadAction<string>) {
-      state.begun = state.begun.filter(({ key }) => key !== payload);
+    settle(state, { payload }: PayloadAction<Pick<UnderWay, 'kind' | 'key'>>) {
+      const isIt = isSame(payload);
+      state.underWay = state.underWay.filter((one) => !isIt(one));
     },
   },
   extraReducers: (builder) =>

@@ -6,6 +6,7 @@ import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '@/store/store';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
+import { note, settle, underWay } from './journal';
 import { reportPayment, sendReports } from './reports';
 
 const standin = withStandin();
@@ -62,11 +63,22 @@ it('tells the payer after the next login what the end of the last one has hidden
   expect(shown[1]).toBe('Chúc mừng bạn đã nạp thành công 50K cho số 0987 654 321');
 });
 
+it('owes a report for as long as it takes, while what was tried lapses after a day', () => {
+  const day = 25 * 3600_000;
+  const owed = { kind: 'report', key: 'a', user: '1', at: 0, what: { isTold: true } } as const;
+  note(owed);
+  note({ kind: 'try', key: 'old', user: '1', at: 0, what: null });
+  for (let n = 0; n < 30; n++) note({ kind: 'try', key: `gift/${n}`, user: '1', at: day, what: null });
+  expect(underWay('report')).toEqual([owed]);
+  expect(underWay('try').map(({ key }) => key)).not.toContain('old');
+  [...underWay('report'), ...underWay('try')].forEach(settle);
+});
+
 it('repeats no word about the payment of an order: no server may ever take it', async () => {
   const before = sent().length;
   standin().order(PATH, { status: 500 }, 2);
   await reportPayment({ transactionNo: '0', transactionStatus: '02' });
   await sendReports();
   expect(sent()).toHaveLength(before + 1);
-  expect(store.getState().payment.reports).toEqual([]);
+  expect(store.getState().payment.underWay).toEqual([]);
 });

@@ -14,16 +14,15 @@ import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import { priceText } from '@/utils/priceText';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
-import { PaymentActions, type BankReport } from './PaymentSlice';
+import { serverNow } from '@/utils/serverTime';
+import { note, settle, underWay, type MoneyOf } from './journal';
+import type { BankReport } from './PaymentSlice';
 
 const PAID = '00';
 const LOGIN_REFUSED = 401;
 
 const userNow = () => String(GlobalSettings.UserId ?? '');
-const owed = () => {
-  const { payment } = appBridge.store!.getState() as RootState;
-  return payment.reports.filter(({ user }) => user === userNow());
-};
+const owed = () => underWay('report').filter(({ user }) => user === userNow());
 
 /** The balance, and the subscriber's record, after money has come. */
 export async function refreshMoney() {
@@ -45,7 +44,7 @@ export function paidWords({ amount, phone = '' }: Pick<BankReport, 'amount' | 'p
 /** Payments whose login ended with the report: the question to log in again took the place of the good news. */
 const unread = new Set<string>();
 
-const tellUnread = (report: BankReport) =>
+const tellUnread = (report: Report) =>
   appBridge.NavigatorUtil?.whenFree(() =>
     withDialogs(({ dialogs }) =>
       dialogs.showDoveNotificationDialog({
@@ -56,7 +55,7 @@ const tellUnread = (report: BankReport) =>
     ),
   );
 
-type Report = Omit<BankReport, 'id' | 'user' | 'isTold'>;
+type Report = Omit<BankReport, 'isTold'>;
 
 const tell = (report: Report, again = false) => {
   const { transactionNo, phone, amount, transactionStatus, method, prepaidToken } = report;
@@ -72,31 +71,33 @@ const tell = (report: Report, again = false) => {
 };
 
 /** Whether the server has heard it. */
-async function send(report: BankReport): Promise<boolean> {
+async function send(owing: MoneyOf<'report'>): Promise<boolean> {
   const { dispatch } = appBridge.store!;
-  const { id, user, transactionStatus, isTold } = report;
-  if (!isTold) dispatch(PaymentActions.tellReport(id));
-  const { answered, code } = await tell(report, isTold);
+  const { key, user, what } = owing;
+  const { transactionStatus, isTold } = what;
+  if (!isTold) note({ ...owing, what: { ...what, isTold: true } });
+  const { answered, code } = await tell(what, isTold);
   if (answered === false) return false;
   // A login that has ended meanwhile was refused, not the report: it waits for the next one.
   if (user !== userNow() || (user && Number(code) === LOGIN_REFUSED)) {
-    unread.add(id);
+    unread.add(key);
     return false;
   }
-  dispatch(PaymentActions.dropReport(id));
+  settle(owing);
   void dispatch(loadProfile());
   if (transactionStatus !== PAID) return true;
   void refreshMoney();
-  if (unread.delete(id)) tellUnread(report);
+  if (unread.delete(key)) tellUnread(what);
   return true;
 }
 
 /** One after the other; what the server can't take yet holds up no other payment's report. */
 async function sendOwed() {
   const stuck = new Set<string | undefined>();
-  for (const report of owed()) {
-    const isNext = !stuck.has(report.prepaidToken) && report.user === userNow();
-    if (!isNext || !(await send(report))) stuck.add(report.prepaidToken);
+  for (const owing of owed()) {
+    const { prepaidToken } = owing.what;
+    const isNext = !stuck.has(prepaidToken) && owing.user === userNow();
+    if (!isNext || !(await send(owing))) stuck.add(prepaidToken);
   }
   return { answered: !stuck.size };
 }
@@ -116,6 +117,7 @@ export async function reportPayment(report: Report) {
     void dispatch(loadProfile());
     return;
   }
-  dispatch(PaymentActions.oweReport({ ...report, id: nanoid(), user: userNow(), isTold: false }));
+  const what = { ...report, isTold: false };
+  note({ kind: 'report', key: nanoid(), user: userNow(), at: serverNow(), what });
   await sendReports();
 }

@@ -9,7 +9,7 @@ import type {
   GroupMember,
   Unsent,
 } from '@/store/chat/records';
-import type { OpenOrder } from '@/store/subscriber/SubscriberSlice';
+import type { UnderWay } from '@/store/payment/PaymentSlice';
 import { serverNow } from '@/utils/serverTime';
 import { isRecord, type Fields } from './fields';
 import type { StoredState } from './rehydrate';
@@ -69,15 +69,7 @@ export function withoutRisks(stored: StoredState): StoredState {
     // break has cut off, and orders whose buyer doesn't know of them.
     payment: {
       ...kept.payment,
-      reports: rowsOf(stored.payment?.reports, 'id').map(plain),
-      begun: rowsOf(stored.payment?.begun, 'key').map(plain),
-    },
-    subscriber: {
-      ...kept.subscriber,
-      openOrders: rowsOf<OpenOrder>(stored.subscriber?.openOrders, 'contact').map((order) => ({
-        ...plain(order),
-        numbers: [order.numbers].flat().map(String),
-      })),
+      underWay: rowsOf<UnderWay>(stored.payment?.underWay, 'key').map((one) => outline(one, 'what')),
     },
     // Nor what the user has written, or the wish that somebody doesn't read it.
     chat: {

@@ -174,12 +174,12 @@ it('takes no stored field of another form, and no nothing in a list', async () =
 
 it('keeps the login and plain values only, once, after a run in which something broke', async () => {
   // What money is under way stays: nobody else knows of it.
-  const money = {
-    payment: { reports: [{ id: '1' }], begun: [{ key: '7 gift/5', at: 1 }] },
-    subscriber: { openOrders: [{ user: '7', contact: '0912345678', numbers: ['0795000001'], at: 1 }] },
-  };
+  const owed = { isTold: true, prepaidToken: 'PT1', amount: 50000 };
+  const contact = '0912345678';
   const stored = {
-    ...money,
+    // As earlier builds kept it.
+    payment: { reports: [{ id: 'a', user: '7', ...owed }], begun: [{ key: '7 gift/5', at: 1 }] },
+    subscriber: { openOrders: [{ user: '7', contact, numbers: ['0795000001', '0795000002'], at: 2 }] },
     account: login,
     loyalty: { myGifts: [{}] },
     dove: { petTicket: 3, pako: { userId: 7 } },
@@ -189,11 +189,18 @@ it('keeps the login and plain values only, once, after a run in which something 
   markBroken();
   const healed = (await start()).state();
   expect(isLogged(healed)).toBe(true);
-  expect(healed).toMatchObject(money);
+  const money = [
+    { kind: 'try', key: '7 gift/5', user: '7', at: 1 },
+    { kind: 'report', key: 'a', user: '7', at: 0, what: owed },
+    { kind: 'order', key: '0795000001,0795000002', user: '7', at: 2, what: { contact } },
+  ];
+  expect(healed.payment.underWay).toEqual(money);
   expect(healed.account.userInfo.phone?.[0].phone).toBe('0912345678');
   expect(healed.loyalty.myGifts).toBeUndefined();
   expect(healed.dove).toMatchObject({ petTicket: 3, pako: null });
-  expect((await start()).state().dove.pako).toEqual({ userId: 7 });
+  const next = (await start()).state();
+  expect(next.payment.underWay).toMatchObject(money);
+  expect(next.dove.pako).toEqual({ userId: 7 });
 });
 
 it('stores nothing that opens a social account', async () => {

@@ -4,6 +4,7 @@ import { AccountSlice, type UserInfo } from '@/store/account/AccountSlice';
 import type { RootState } from '@/store/RootState';
 import { takeBrokenMark, withoutRisks } from './broken';
 import { makeChanges } from './changes';
+import { withEarlierMoney } from './earlierMoney';
 import { makeMessageStore } from './messages';
 import { rehydrate, type StoredState } from './rehydrate';
 import { storedSlices } from './restore';
@@ -57,7 +58,8 @@ export function makePersistor(store: Store<RootState>) {
   const start = async () => {
     const inSafe = readSecrets();
     const [found, secrets, broke] = await Promise.all([readStored(inSafe), inSafe, takeBrokenMark()]);
-    const stored = found.stored && withSecrets(broke ? withoutRisks(found.stored) : found.stored, secrets);
+    const held = found.stored && withEarlierMoney(found.stored);
+    const stored = held && withSecrets(broke ? withoutRisks(held) : held, secrets);
     store.dispatch(rehydrate(stored));
     if (broke || found.isMixed) removeAllFields(changes);
     else if (stored && !found.isEarlier) written = stored;

@@ -2,7 +2,6 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { phoneList } from '@/constants/catalogues/phoneList';
 import type { NumberPackage, ServiceRecord, SimOrder } from '@/services/api/SubscriberApi';
 import { generateId } from '@/utils/generateId';
-import { samePhone } from '@/utils/samePhone';
 import type { Lifetimes } from '@/store/lifetimes';
 import type { PackageRecord } from '@/store/packages/PackageRecord';
 import { searchReducers } from './searchReducers';
@@ -61,18 +60,6 @@ export interface CartItem {
   ssid?: string;
 }
 
-/** An order that has left for the shop, until its buyer has heard what became of it. */
-export interface OpenOrder {
-  /** Whose; empty for a visitor. */
-  user: string;
-  /** Who had used the phone before this visitor, if anybody had. */
-  lastUser?: string;
-  /** The shop finds it by the buyer's phone number. */
-  contact: string;
-  numbers: string[];
-  at: number;
-}
-
 export interface SubscriberState {
   shippingInfo: ShippingInfo;
   cart: CartItem[];
@@ -90,7 +77,6 @@ export interface SubscriberState {
   lockSimState: Record<string, { eotTime: string; ssid: string }>;
   /** The order that is being paid, as far as it is known. */
   order?: Partial<SimOrder> | null;
-  openOrders: OpenOrder[];
   totalCheckoutAmountAfterVoucher?: number | null;
   /** Deadline of the purchase's first lock. */
   endOfTime?: string | null;
@@ -124,7 +110,6 @@ const initialState: SubscriberState = {
   birthyear: null,
   listFeatureSubscriber: phoneList,
   lockSimState: {},
-  openOrders: [],
   pickupStore: null,
 };
 
@@ -152,17 +137,12 @@ export const subscriberLifetimes: Lifetimes<SubscriberState> = {
   listFeatureSubscriber: 'always',
   lockSimState: 'untilOtherUser, unstored',
   order: 'untilOtherUser, unstored',
-  openOrders: 'always',
   totalCheckoutAmountAfterVoucher: 'untilOtherUser, unstored',
   endOfTime: 'untilOtherUser, unstored',
   isResetCart: 'untilOtherUser, unstored',
   pickupStore: 'untilOtherUser, unstored',
   searchRequest: 'always, unstored',
 };
-
-/** A number is sold once: an order is known by any of its own, in whichever form the shop writes it. */
-const without = (orders: OpenOrder[], numbers: string[]) =>
-  orders.filter((one) => !one.numbers.some((its) => numbers.some((number) => samePhone(its, number))));
 
 export const SubscriberSlice = createSlice({
   name: 'slice/SubscriberSlice',
@@ -214,12 +194,6 @@ export const SubscriberSlice = createSlice({
         pickupStore: null,
         isResetCart: true,
       });
-    },
-    openOrder(state, { payload }: PayloadAction<OpenOrder>) {
-      state.openOrders = [...without(state.openOrders, payload.numbers), payload];
-    },
-    closeOrder(state, { payload }: PayloadAction<string[]>) {
-      state.openOrders = without(state.openOrders, payload);
     },
     updateLockState(state, { payload }: PayloadAction<{ msisdn: string; eotTime: string; ssid: string }>) {
       const { msisdn, eotTime, ssid } = payload;

@@ -16,8 +16,6 @@ interface Given {
 
 /** Sent, and nobody can say yet what became of them. */
 const unsure = new Set<string>();
-/** What the server said of a SIM after a lost answer: a later press may be the one that hears of it. */
-const said = new Map<string, string>();
 
 /**
  * Registers the SIM in its owner's name. Gives "done", null when it wasn't (the user has been told), or what the
@@ -36,10 +34,9 @@ export async function register({ order, identity, held, signUrl, again }: Given)
     if (reply.answered === false) return reply;
     return { errors: null, data: isSuccess(reply) ? '' : (failureText(reply) ?? '') };
   };
-  const isDone = ({ data }: ApiResponse) => {
-    said.set(key, typeof data === 'string' ? data : '');
-    return Boolean(said.get(key));
-  };
+  const isDone = ({ data }: ApiResponse) => Boolean(data);
+  /** What the server says of the SIM by now, where it was asked. */
+  let now: ApiResponse | null = null;
 
   const outcome = await sendForSure<ApiResponse, ApiResponse, null>({
     key,
@@ -47,8 +44,9 @@ export async function register({ order, identity, held, signUrl, again }: Given)
     spends: true,
     send: async () => {
       // A signed contract leaves once: only a SIM that waits for its owner again needs another.
-      const now = unsure.has(key) ? await ask() : null;
+      now = unsure.has(key) ? await ask() : null;
       if (now && (now.answered === false || isDone(now))) return now;
+      now = null;
       unsure.delete(key);
       return SubscriberApi.activateSubscriber(
         order.orderCode,
@@ -85,11 +83,10 @@ export async function register({ order, identity, held, signUrl, again }: Given)
     what: 'gửi thông tin hoà mạng',
   });
 
-  const saysNow = said.get(key);
-  said.delete(key);
   if (outcome.is === 'refused') tellUntold(outcome.reply);
   if (outcome.is !== 'done') return null;
-  if (!saysNow) return 'done' as const;
+  const told = outcome.answer ?? (now as ApiResponse | null);
+  if (!told) return 'done' as const;
   unsure.add(key);
-  return { saysNow };
+  return { saysNow: String(told.data) };
 }

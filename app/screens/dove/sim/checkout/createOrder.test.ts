@@ -1,8 +1,6 @@
 import { appBridge } from '@/services/appBridge';
 import { ownKey } from '@/services/http/begun';
-import { closeOrder } from '@/shared/orders/openOrders';
-import { PaymentActions } from '@/store/payment/PaymentSlice';
-import { store } from '@/store/store';
+import { note, settle, underWay } from '@/store/payment/journal';
 import type { CartItem } from '@/store/subscriber/SubscriberSlice';
 import { withStandin } from '../../../../../tests/withStandin';
 import type { CheckoutForm } from './CheckoutForm';
@@ -18,7 +16,7 @@ beforeAll(() => {
 
 // Each begins with a buyer who has heard of all that they had ordered.
 afterEach(() => {
-  for (const { numbers } of store.getState().subscriber.openOrders) closeOrder(numbers);
+  underWay('order').forEach(settle);
 });
 
 const form = { phone: '0987 111 222', receiverName: 'An', paymentMethod: 'QR' } as CheckoutForm;
@@ -94,6 +92,6 @@ it.each([
 
 it('orders what the app was closed over once the shop has had time, and knows of no such order', async () => {
   const at = Date.now() - 300_000;
-  store.dispatch(PaymentActions.begin({ key: ownKey('order of 0795000999'), at }));
+  note({ kind: 'try', key: ownKey('order of 0795000999'), user: '', at, what: null });
   expect(await order('0795000999')).toMatchObject({ is: 'done' });
 });

@@ -34,9 +34,6 @@ export const orderLines = (cart: CartItem[]): OrderLine[] =>
     simType: sim.is_eSim ? 'ESIM' : 'PHY',
   }));
 
-/** Of orders whose reply was lost: what the shop knows of them by now. */
-const lost = new Map<string, SimOrder | undefined>();
-
 function send({ form, total, isShipped, receiveOption, storeId }: Purchase, lines: OrderLine[]) {
   const { province, district, ward, specificAddress, email, receiverName, phone, voucher } = form;
   const place = (value: string | number | undefined) => (isShipped ? value : undefined);
@@ -71,30 +68,20 @@ export type Created =
 export async function createOrder(purchase: Purchase, again: () => void): Promise<Created> {
   const lines = orderLines(purchase.cart);
   const sold = lines.map(({ msisdn }) => msisdn);
-  const numbers = keyOf(sold);
   if (!(await mayOrder(sold, again))) return { is: 'none' };
   const outcome = await sendForSure({
-    key: `order of ${numbers}`,
+    key: `order of ${keyOf(sold)}`,
     wish: null,
     spends: true,
     send() {
       openOrder(purchase.form.phone, sold);
       return send(purchase, lines);
     },
-    ask: () => {
-      lost.set(numbers, undefined);
-      return ordersOf(purchase.form.phone, sold);
-    },
-    isDone: ({ data }) => {
-      const order = findOrder(data, sold);
-      lost.set(numbers, order);
-      return Boolean(order);
-    },
+    ask: () => ordersOf(purchase.form.phone, sold),
+    isDone: ({ data }) => Boolean(findOrder(data, sold)),
     again,
     what: 'đặt hàng',
   });
-  const order = lost.get(numbers);
-  lost.delete(numbers);
   // "None yet" of a shop that is slow is no "none": the order may still come, and the cart has to stay what it holds.
   if (outcome.is === 'lost' && outcome.isUnclear) return { is: 'unknown' };
   if (outcome.is !== 'done') {
@@ -102,6 +89,7 @@ export async function createOrder(purchase: Purchase, again: () => void): Promis
     return { is: 'none' };
   }
   if (outcome.reply?.data) return { is: 'done', payment: outcome.reply.data };
+  const order = outcome.answer && findOrder(outcome.answer.data, sold);
   if (order) return { is: 'found', order };
   if (outcome.reply) tellUntold(outcome.reply);
   return { is: 'none' };

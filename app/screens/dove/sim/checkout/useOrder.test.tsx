@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { appBridge } from '@/services/appBridge';
 import * as dialogs from '@/shared/components/dialog/dialogs';
-import { closeOrder } from '@/shared/orders/openOrders';
+import { settle, underWay } from '@/store/payment/journal';
 import { cancelOrder } from '@/shared/orders/orderDialogs';
 import { store } from '@/store/store';
 import { SubscriberActions, type CartItem } from '@/store/subscriber/SubscriberSlice';
@@ -22,7 +22,7 @@ const nowhere = { province: null, district: null, ward: null };
 beforeEach(() => {
   Object.assign(appBridge, { dialogs: { showDoveConfirmDialog: show, showDoveNotificationDialog: show } });
   store.dispatch(SubscriberActions.resetCart());
-  for (const { numbers } of store.getState().subscriber.openOrders) closeOrder(numbers);
+  underWay('order').forEach(settle);
 });
 
 function checkout(...numbers: string[]) {
@@ -71,10 +71,10 @@ it('has no news at the next start of an order whose buyer has taken it back', as
   const { place } = checkout('0795120407');
   store.dispatch(SubscriberActions.upsertCartItem({ sim: { msisdn: '0795120407' } }));
   await place('VNPAY');
-  const { order, openOrders } = store.getState().subscriber;
-  expect(openOrders).toHaveLength(1);
+  const { order } = store.getState().subscriber;
+  expect(underWay('order')).toHaveLength(1);
   expect(await cancelOrder(order!, show)).toBe(true);
-  expect(store.getState().subscriber.openOrders).toEqual([]);
+  expect(underWay('order')).toEqual([]);
 });
 
 it('tells the shop that an order is for cash now, when it was lost on its way to the bank', async () => {
@@ -84,16 +84,16 @@ it('tells the shop that an order is for cash now, when it was lost on its way to
   standin().order('/list-order', { drop: true }, 500);
   await place('VNPAY');
   expect(result.current.inDoubt).toBe(true);
-  expect(store.getState().subscriber.openOrders).toHaveLength(1);
+  expect(underWay('order')).toHaveLength(1);
   standin().clearOrders();
   await place('COD');
   expect(result.current.order?.status).toBe(1);
   const [order] = standin().world.orders as { paymentChannel: string }[];
   expect(order.paymentChannel).toBe('COD');
   // Who has read it needs no news at the next start; another dialog may have taken its place.
-  expect(store.getState().subscriber.openOrders).toHaveLength(1);
+  expect(underWay('order')).toHaveLength(1);
   told.mock.lastCall?.[0].options?.[0].onPress?.();
-  expect(store.getState().subscriber.openOrders).toEqual([]);
+  expect(underWay('order')).toEqual([]);
 });
 
 it('asks for nothing more when the news of a doubtful order have emptied the cart', async () => {
