@@ -83,6 +83,14 @@ async function ringUntilSeen(call: ShownCall) {
   if (!(await showIfAllowed(call)) && isShown(call.uuid)) told.declined();
 }
 
+const toShow = ({ caller, callerName, type }: CallInfo, uuid: string): ShownCall => ({
+  uuid,
+  phone: caller?.phone ?? '',
+  name: callerName || 'Unknown',
+  type,
+  hasVideo: type === 'VIDEO',
+});
+
 /** Calls on the phone's own call screen. One at a time: what happens to any other there changes nothing here. */
 export const RNCallManager = {
   /**
@@ -115,13 +123,7 @@ export const RNCallManager = {
       PATIENCE,
       () => isShown(uuid) && !shown?.isAnswered && told.declined(),
     );
-    const call: ShownCall = {
-      uuid,
-      phone: frame.caller?.phone ?? '',
-      name: frame.callerName || 'Unknown',
-      type: frame.type,
-      hasVideo: frame.type === 'VIDEO',
-    };
+    const call = toShow(frame, uuid);
     shown = { call, isAnswered: false, stopTimer };
     const before = early;
     early = null;

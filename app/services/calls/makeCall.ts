@@ -290,40 +290,33 @@ export function makeCall({ toId, callId = null }: { toId?: Id; callId?: Id | nul
     else end();
   }
 
+  const signals: Record<string, ((frame: CallFrame, isRefused: boolean) => unknown) | undefined> = {
+    offer: (_, isRefused) => isRefused && !isRepeated && fail(),
+    onRinging: () => isCaller() && advance('ringing', CallStatus.CALL_RING) && callAudio.startRingtone(),
+    ringing(frame) {
+      if (isTaken) return;
+      // It was over before the push had come.
+      if (frame.result !== 'success') return end();
+      remoteOffer = read(frame.offer);
+      advance('ringing', CallStatus.CALL_RING);
+    },
+    onAnswer: (frame) => talk(read(frame.answer)),
+    answer(_, isRefused) {
+      // Said again on another line it comes second, and the two hear each other already.
+      if (!isRefused) hasTalked = true;
+      else if (isRepeated && !isUp()) awaitTalk(SOON);
+      else if (!isUp()) fail();
+    },
+    candidate: ({ candidate }) => candidate && peerRef?.current?.reach(read<object>(candidate)),
+    onCameraStatus: ({ status }) => dispatch(WebRTCActions.setVideo(status === 'camera_on')),
+  };
+
   /** A signal about this very call. */
-  async function hear(frame: CallFrame): Promise<void> {
-    const isRefused = frame.result !== undefined && frame.result !== 'success';
+  async function hear(frame: CallFrame) {
     const ending = endOf(frame);
-    if (ending) return finish(ending);
-    switch (frame.command) {
-      case 'offer':
-        if (isRefused && !isRepeated) fail();
-        return;
-      case 'onRinging':
-        if (isCaller() && advance('ringing', CallStatus.CALL_RING)) callAudio.startRingtone();
-        return;
-      case 'ringing':
-        if (isTaken) return;
-        // It was over before the push had come.
-        if (frame.result !== 'success') return end();
-        remoteOffer = read(frame.offer);
-        advance('ringing', CallStatus.CALL_RING);
-        return;
-      case 'onAnswer':
-        return talk(read(frame.answer));
-      case 'answer':
-        if (!isRefused) hasTalked = true;
-        // Said again on another line it comes second, and the two hear each other already.
-        else if (!isUp()) return isRepeated ? awaitTalk(SOON) : fail();
-        return;
-      case 'candidate':
-        if (frame.candidate) peerRef?.current?.reach(read<object>(frame.candidate));
-        return;
-      case 'onCameraStatus':
-        dispatch(WebRTCActions.setVideo(frame.status === 'camera_on'));
-        return;
-      default:
-    }
+    const isRefused = frame.result !== undefined && frame.result !== 'success';
+    if (ending) finish(ending);
+    else await signals[String(frame.command)]?.(frame, isRefused);
   }
 
   /** It rings here: said until the server has answered, whose word on the call this gives. Null when it is over by then. */
