@@ -6,7 +6,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import AppText from '../text/AppText';
 
 interface Props {
-  /** Address of the picture. */
+  /** Address of the picture, or a packaged one. */
   uri?: string | number | null;
   /** Its first letter stands in for a picture; without a name Pako does. */
   name?: string | number | null;
@@ -40,7 +40,8 @@ export default function Portrait({ uri, name, size = 48, online = false, style }
     <View style={[styles.ring, { width: size, height: size, borderRadius: size / 2 }, style]}>
       {typeof uri === 'string' && uri && failed !== uri ? (
         <CachedImage source={{ uri }} style={[fill, styles.coming]} onError={() => setFailed(uri)} />
-      ) : typeof uri === 'number' ? (
+      ) : uri && typeof uri !== 'string' ? (
+        // Browsers have a record of its address for a packaged picture, phones a number.
         <Image source={uri} style={fill} />
       ) : (
         stand()
