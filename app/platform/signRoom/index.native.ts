@@ -11,7 +11,8 @@ export const signRoom: SignRoom = (style) => {
   const given: TextStyle = StyleSheet.flatten(style) ?? {};
   const margin = given.marginTop ?? given.marginVertical ?? given.margin ?? 0;
   const padding = given.paddingTop ?? given.paddingVertical ?? given.padding ?? 0;
-  const isSeen = [given.backgroundColor, given.height, given.minHeight].some((value) => value !== undefined);
+  const { backgroundColor, borderWidth, height, minHeight } = given;
+  const isSeen = [backgroundColor, borderWidth, height, minHeight].some((value) => value !== undefined);
   if (!given.lineHeight || isSeen || typeof margin !== 'number' || typeof padding !== 'number') return style;
   const room = Math.ceil((given.fontSize ?? 14) * ROOM);
   return [style, { marginTop: margin - room, paddingTop: padding + room }];

@@ -35,7 +35,7 @@ class TalkService : Service() {
     try {
       ServiceCompat.startForeground(this, NOTICE, notice.build(), ServiceInfo.FOREGROUND_SERVICE_TYPE_MICROPHONE or camera)
     } catch (refused: RuntimeException) {
-      // The app went behind others at this very moment: the call goes on while it is seen.
+      // The app has gone behind others at this very moment.
       Log.w("VelkorCalls", refused)
       stopSelf()
     }
@@ -43,10 +43,11 @@ class TalkService : Service() {
   }
 
   companion object {
-    /** Only an app that is seen may start it. */
+    /** Only an app that is seen may start it. Without it the call goes on as long as that. */
     fun start(context: Context, title: String, text: String, hasCamera: Boolean) {
       val intent = Intent(context, TalkService::class.java)
-      context.startService(intent.putExtra("title", title).putExtra("text", text).putExtra("hasCamera", hasCamera))
+      intent.putExtra("title", title).putExtra("text", text).putExtra("hasCamera", hasCamera)
+      runCatching { context.startService(intent) }
     }
 
     fun stop(context: Context) {
