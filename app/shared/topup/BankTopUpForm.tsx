@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { Const } from '@/constants/Const';
+import { IS_SHORT } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import type { Bank } from '@/services/api/CommonApi';
 import type { TopUpAmountOption } from '@/services/api/PaymentApi';
@@ -182,8 +183,8 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
         </ScrollView>
       </SoftEdge>
       <MainBar>
-        {/* The ways may lie below the page's edge, and one of them is chosen already. */}
-        {isReady && (topUp.isVnpay || topUp.bank) && (
+        {/* There the ways lie below the page's edge, and one of them is chosen already. */}
+        {IS_SHORT && isReady && (topUp.isVnpay || topUp.bank) && (
           <View style={styles.by}>
             <AppText color="secondaryText">Thanh toán bằng</AppText>
             <AppText kind="titleS14" numberOfLines={1} style={styles.chosen}>

@@ -73,13 +73,20 @@ export default function CommunityQuizScreen({ route }: ScreenProps<'CommunityQui
             imageStyle={styles.paper}
             style={styles.card}
           >
-            <Image
-              source={
-                judged ? (judged.point > 0 ? icons.icQuizPakoRight : icons.icQuizPakoWrong) : icons.icQuizPako
-              }
-              resizeMode="contain"
-              style={styles.pako}
-            />
+            {/* On short phones the question needs his place. */}
+            {!IS_SHORT && (
+              <Image
+                source={
+                  judged
+                    ? judged.point > 0
+                      ? icons.icQuizPakoRight
+                      : icons.icQuizPakoWrong
+                    : icons.icQuizPako
+                }
+                resizeMode="contain"
+                style={styles.pako}
+              />
+            )}
             <BoardTags
               number={quiz.quiz ? `${quiz.index}/${quiz.quiz.length}` : quiz.index}
               worth={quiz.worth}
@@ -98,7 +105,7 @@ const styles = StyleSheet.create({
     minHeight: IS_SHORT ? 76 : 110,
     alignSelf: 'center',
     justifyContent: 'center',
-    marginTop: 60,
+    marginTop: IS_SHORT ? 26 : 60,
     padding: 12,
     paddingTop: 24,
   },

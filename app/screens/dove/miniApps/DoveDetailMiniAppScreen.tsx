@@ -99,12 +99,18 @@ export default function DoveDetailMiniAppScreen({
     );
   };
 
+  const bar = (
+    <MainBar beside>
+      <DovePrimaryButton title={t('Ok')} disabled={!app} onPress={agree} />
+      <DoveNegativeButton title={t('Deny')} onPress={refuse} />
+    </MainBar>
+  );
   return (
     <DoveBackground>
       <DoveHeader headerText={app?.name ?? ''} backgroundColor="transparent" />
       <DaySheet>
         {app ? (
-          <ScrollPage picture="headset" contentContainerStyle={styles.content}>
+          <ScrollPage bar={bar} picture="headset" contentContainerStyle={styles.content}>
             <CachedImage source={{ uri: app.image ?? '' }} contentFit="cover" style={styles.picture} />
             <AppText accessibilityRole="header" kind="titleS18">
               {t('introduce')} {app.name}
@@ -130,12 +136,11 @@ export default function DoveDetailMiniAppScreen({
             </AppText>
           </ScrollPage>
         ) : (
-          missing()
+          <>
+            {missing()}
+            {bar}
+          </>
         )}
-        <MainBar beside>
-          <DovePrimaryButton title={t('Ok')} disabled={!app} onPress={agree} />
-          <DoveNegativeButton title={t('Deny')} onPress={refuse} />
-        </MainBar>
       </DaySheet>
       <BottomSheet visible={showsTerms} title={t('rule')} onClose={() => setShowsTerms(false)}>
         <ScrollView>

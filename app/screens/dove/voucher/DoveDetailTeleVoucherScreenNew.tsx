@@ -43,32 +43,35 @@ export default function DoveDetailTeleVoucherScreenNew({
       <DaySheet>
         {notice}
         {offer && (
-          <>
-            <ScrollPage picture="coupons" contentContainerStyle={styles.page}>
-              <TeleCard offer={offer} stamp={offer.status === 'USED' ? 'used' : null} />
-              {offer.note ? (
-                <View style={styles.note}>
-                  <AppText kind="primaryH20">{offer.note}</AppText>
-                </View>
-              ) : null}
-            </ScrollPage>
-            <MainBar>
-              <DovePrimaryButton
-                height={45}
-                delta={4}
-                accessibilityLabel={`Đổi bằng ${price} Zorbit`}
-                busy={busy}
-                onPress={() => NavigatorUtil.checkLoggedUser(() => void askForOffer(offer.code, later))}
-              >
-                <View style={styles.price}>
-                  <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />
-                  <AppText kind="titleS18" color="#FFFFFF">
-                    {price}
-                  </AppText>
-                </View>
-              </DovePrimaryButton>
-            </MainBar>
-          </>
+          <ScrollPage
+            bar={
+              <MainBar>
+                <DovePrimaryButton
+                  height={45}
+                  delta={4}
+                  accessibilityLabel={`Đổi bằng ${price} Zorbit`}
+                  busy={busy}
+                  onPress={() => NavigatorUtil.checkLoggedUser(() => void askForOffer(offer.code, later))}
+                >
+                  <View style={styles.price}>
+                    <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />
+                    <AppText kind="titleS18" color="#FFFFFF">
+                      {price}
+                    </AppText>
+                  </View>
+                </DovePrimaryButton>
+              </MainBar>
+            }
+            picture="coupons"
+            contentContainerStyle={styles.page}
+          >
+            <TeleCard offer={offer} stamp={offer.status === 'USED' ? 'used' : null} />
+            {offer.note ? (
+              <View style={styles.note}>
+                <AppText kind="primaryH20">{offer.note}</AppText>
+              </View>
+            ) : null}
+          </ScrollPage>
         )}
       </DaySheet>
     </DoveBackground>

@@ -107,6 +107,19 @@ export default function AddressPicker(props: Props) {
     </View>
   );
 
+  const bar = (
+    <MainBar>
+      <DovePrimaryButton
+        title={props.doneTitle}
+        height={45}
+        borderRadius={24}
+        delta={4}
+        disabled={!isComplete}
+        onPress={() => props.onDone(selection)}
+      />
+    </MainBar>
+  );
+
   return (
     <DoveBackground>
       <DoveHeader headerText={props.title} backgroundColor="transparent" />
@@ -117,7 +130,7 @@ export default function AddressPicker(props: Props) {
             {!isStreet && way}
           </View>
           {isStreet ? (
-            <ScrollPage picture="street" contentContainerStyle={styles.street}>
+            <ScrollPage bar={bar} picture="street" contentContainerStyle={styles.street}>
               {way}
               <DoveCustomTextInput
                 title={t('Specific address')}
@@ -129,25 +142,18 @@ export default function AddressPicker(props: Props) {
               />
             </ScrollPage>
           ) : (
-            <PlaceList
-              source={props.source}
-              level={step}
-              selection={selection}
-              query={query}
-              onSelect={onSelect}
-              onNone={() => step === 'PX' && change(selection, 'SPECIFIC')}
-            />
+            <>
+              <PlaceList
+                source={props.source}
+                level={step}
+                selection={selection}
+                query={query}
+                onSelect={onSelect}
+                onNone={() => step === 'PX' && change(selection, 'SPECIFIC')}
+              />
+              {bar}
+            </>
           )}
-          <MainBar>
-            <DovePrimaryButton
-              title={props.doneTitle}
-              height={45}
-              borderRadius={24}
-              delta={4}
-              disabled={!isComplete}
-              onPress={() => props.onDone(selection)}
-            />
-          </MainBar>
         </AboveKeyboard>
       </DaySheet>
     </DoveBackground>
