@@ -1,5 +1,6 @@
 import { Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IS_SHORT } from '@/constants/Const';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import type { CommunityMissionIntro } from '@/store/community/selectors';
@@ -16,7 +17,7 @@ interface Props {
   onStart: () => void;
 }
 
-/** The picture's last words can be scrolled out from under it. */
+/** On short phones the picture's last words have to be scrolled out from under it. */
 const BUTTON = 64;
 
 /** What a mission is about, before it is played for the first time. */
@@ -35,7 +36,7 @@ export default function IntroSheet({ intro, onShow, onClose, onStart }: Props) {
         <ScrollView
           showsVerticalScrollIndicator={false}
           style={StyleSheet.absoluteFill}
-          contentContainerStyle={{ paddingBottom: foot + BUTTON }}
+          contentContainerStyle={IS_SHORT && { paddingBottom: foot + BUTTON }}
         >
           {intro?.background && <ErrorableImage source={{ uri: intro.background }} width={WIDTH} />}
         </ScrollView>

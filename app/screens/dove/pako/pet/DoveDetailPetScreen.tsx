@@ -139,7 +139,7 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
       </View>
       {care.left > 0 && (
         <View style={styles.acts}>
-          <View style={IS_SHORT && styles.beside}>
+          <View style={[styles.waking, IS_SHORT && styles.beside]}>
             <AppText color="#FFFFFF" center style={styles.words}>
               {'Pet đang dần biến mất, hồi sức\nngay với ticket thuiii'}
             </AppText>
@@ -274,7 +274,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingLeft: 24,
   },
-  beside: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 16 },
+  waking: { gap: 12 },
+  beside: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   ticket: { alignSelf: 'center' },
   // It takes what the pet and the words leave.
   heart: { flex: 1, width: W, maxHeight: (W * 150) / 375, marginTop: 'auto', marginLeft: -20 },
