@@ -164,7 +164,7 @@ export interface ActivationOrder {
   lstOrderMsisdn: { msisdn?: string; subsType: Id; simType: string; serialNumber: string }[];
 }
 
-const CANCELLED = 6;
+export const CANCELLED = 6;
 
 /** The life of a SIM: the number shop and its orders, activation, and the ownership check of a gift. */
 export const SubscriberApi = {

@@ -1,6 +1,6 @@
 import { t } from '@/i18n/i18n';
 import { appBridge } from '@/services/appBridge';
-import { SubscriberApi } from '@/services/api/SubscriberApi';
+import { CANCELLED, SubscriberApi } from '@/services/api/SubscriberApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellFailure, tellUntold } from '@/services/http/tellFailure';
@@ -55,19 +55,19 @@ interface Success {
 
 const numbersOf = (lines: OrderedNumber[]) => lines.map(({ msisdn }) => msisdn);
 
-/** Of an order in hand: it has been paid for, will be at the door, or is cancelled. */
+/** Of an order in hand: it has been paid for, or will be at the door. */
 const SETTLED = 1;
 
 /** An order waits for no money any more: no way home leads back to where it was being paid for. */
-function settleOrder(orderCode: string) {
+function settleOrder(orderCode: string, status: number) {
   if (store.getState().subscriber.order?.orderCode === orderCode)
-    store.dispatch(SubscriberActions.updateOrder({ status: SETTLED }));
+    store.dispatch(SubscriberActions.updateOrder({ status }));
   appBridge.NavigatorUtil?.endPayment(orderCode);
 }
 
 /** A SIM has been bought. */
 export function showOrderSuccess({ orderCode, amount, lines, handover, option, onLeave }: Success) {
-  settleOrder(orderCode);
+  settleOrder(orderCode, SETTLED);
   // Another dialog may take the place of this one, such as that of a session that has ended: only who has answered has
   // heard it, and needs no later news.
   const close = () => closeOrder(numbersOf(lines));
@@ -158,7 +158,7 @@ export function showOrderCancelled(
   onLeave: () => void,
   confirmText = t('Back to home'),
 ) {
-  settleOrder(orderCode);
+  settleOrder(orderCode, CANCELLED);
   closeOrder(numbersOf(lines));
   showDoveNotificationDialog({
     title: t('title_cancel_order_success'),

@@ -1,7 +1,9 @@
+import { GlobalSettings } from '@/constants/GlobalSettings';
 import { appBridge } from '@/services/appBridge';
 import { ownKey } from '@/services/http/begun';
 import { note, settle, underWay } from '@/store/payment/journal';
 import type { CartItem } from '@/store/subscriber/SubscriberSlice';
+import { until } from '../../../../../tests/until';
 import { withStandin } from '../../../../../tests/withStandin';
 import type { CheckoutForm } from './CheckoutForm';
 import { createOrder } from './createOrder';
@@ -94,4 +96,15 @@ it('orders what the app was closed over once the shop has had time, and knows of
   const at = Date.now() - 300_000;
   note({ kind: 'try', key: ownKey('order of 0795000999'), user: '', at, what: null });
   expect(await order('0795000999')).toMatchObject({ is: 'done' });
+});
+
+it('remembers an order whose answer came when its buyer was logged out', async () => {
+  GlobalSettings.UserId = 7;
+  const open = standin().hold(({ path }) => path.endsWith('/create-order'));
+  const created = order('0795120409');
+  await until(() => underWay('order').length === 1);
+  GlobalSettings.UserId = null;
+  open();
+  expect(await created).toEqual({ is: 'none' });
+  expect(underWay('order')).toMatchObject([{ user: '7', key: '0795120409' }]);
 });

@@ -85,7 +85,8 @@ export async function createOrder(purchase: Purchase, again: () => void): Promis
   // "None yet" of a shop that is slow is no "none": the order may still come, and the cart has to stay what it holds.
   if (outcome.is === 'lost' && outcome.isUnclear) return { is: 'unknown' };
   if (outcome.is !== 'done') {
-    closeOrder(sold);
+    // What the shop said when its buyer had logged out, nobody has heard.
+    if (outcome.is !== 'refused' || !outcome.reply.isWithheld) closeOrder(sold);
     return { is: 'none' };
   }
   if (outcome.reply?.data) return { is: 'done', payment: outcome.reply.data };

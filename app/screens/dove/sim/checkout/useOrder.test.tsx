@@ -77,6 +77,15 @@ it('has no news at the next start of an order whose buyer has taken it back', as
   expect(underWay('order')).toEqual([]);
 });
 
+it('calls no order a success that its buyer has taken back above the checkout', async () => {
+  const { place } = checkout('0795120408');
+  await place('VNPAY');
+  expect(await cancelOrder(store.getState().subscriber.order!, show)).toBe(true);
+  told.mockClear();
+  await place('VNPAY');
+  expect(told).not.toHaveBeenCalled();
+});
+
 it('tells the shop that an order is for cash now, when it was lost on its way to the bank', async () => {
   const { result, place } = checkout('0795120406');
   store.dispatch(SubscriberActions.upsertCartItem({ sim: { msisdn: '0795120406' } }));

@@ -19,6 +19,7 @@ import {
 } from '@/shared/orders/orderDialogs';
 import { PLACING, resumeOrders } from '@/shared/orders/openOrders';
 import { askOrder, requestPayment } from '@/shared/orders/payOrder';
+import { isCancelled } from '@/shared/orders/orderStatus';
 import { CASH } from '@/shared/orders/readOffers';
 import { linesOf } from '@/shared/orders/readOrder';
 import { usePaymentOutcome } from '@/shared/orders/usePaymentOutcome';
@@ -159,7 +160,8 @@ export function useOrder({ from, handover, again }: Options) {
   const beginPayment = async (purchase: Purchase): Promise<OrderPayment | null> => {
     const before = held();
     if (before?.orderCode) {
-      const state = before.status ? 'paid' : await askOrder(before);
+      const settled = isCancelled(before.status) ? 'cancelled' : 'paid';
+      const state = before.status ? settled : await askOrder(before);
       if (state === 'open') return repay(before.orderCode, purchase);
       if (typeof state === 'object') tellUnclear(state, again);
       else if (state === 'cancelled') drop();
