@@ -258,6 +258,15 @@ test('an answer that the server has heard before still brings the two together',
   expect(status()).toBe('callFailed');
 });
 
+test('a talk whose answer was refused the second time ends by hanging up', async () => {
+  await joined();
+  told.onIce('connected');
+  await hear({ command: 'answer', result: 'failed', callId: 5 });
+  sent();
+  WebRTCWSUtil.clean();
+  expect(sent()).toEqual(['hangup 5']);
+});
+
 test('a connection that is broken for good ends the call and hangs up', async () => {
   jest.useFakeTimers();
   void dial();

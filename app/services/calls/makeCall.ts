@@ -303,9 +303,9 @@ export function makeCall({ toId, callId = null }: { toId?: Id; callId?: Id | nul
     onAnswer: (frame) => talk(read(frame.answer)),
     answer(_, isRefused) {
       // Said again on another line it comes second, and the two hear each other already.
-      if (!isRefused) hasTalked = true;
-      else if (isRepeated && !isUp()) awaitTalk(SOON);
-      else if (!isUp()) fail();
+      if (!isRefused || isUp()) hasTalked = true;
+      else if (isRepeated) awaitTalk(SOON);
+      else fail();
     },
     candidate: ({ candidate }) => candidate && peerRef?.current?.reach(read<object>(candidate)),
     onCameraStatus: ({ status }) => dispatch(WebRTCActions.setVideo(status === 'camera_on')),
