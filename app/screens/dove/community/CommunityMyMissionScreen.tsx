@@ -59,7 +59,9 @@ const needsNumber = ({ missionType }: CommunityMission, isBrandUser: boolean) =>
   return needed;
 };
 
-const isDoneKnown = async () => (await whenKnown(thunkMyMissions)) && (await whenKnown(thunkMyMissionsToday));
+/** False also for who has turned back meanwhile. */
+const isDoneKnown = async (isAwaited: () => boolean) =>
+  (await whenKnown(thunkMyMissions)) && (await whenKnown(thunkMyMissionsToday)) && isAwaited();
 
 /** The contest's way up: every mission by level, what is done of it, and what can be played now. */
 export default function CommunityMyMissionScreen() {
