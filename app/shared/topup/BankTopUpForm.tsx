@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { Const } from '@/constants/Const';
-import { IS_SHORT } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import type { Bank } from '@/services/api/CommonApi';
 import type { TopUpAmountOption } from '@/services/api/PaymentApi';

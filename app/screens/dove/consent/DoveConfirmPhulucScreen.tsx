@@ -79,7 +79,6 @@ export default function DoveConfirmPhulucScreen() {
 }
 
 const styles = StyleSheet.create({
-  // Short phones show no slice of an article's name above the bar.
   content: { paddingTop: 20, gap: 14 },
   text: { lineHeight: 21 },
   purposes: { gap: 18 },
