@@ -117,7 +117,7 @@ export function usePackageActions(given: Given) {
   /** Asks with the words for what becomes of the package in use, and with the price if the page shows another one. */
   const askToRegister = (chosen: Package, shown: Package) => {
     const { code } = chosen;
-    const isPriced = Number(chosen.price) === Number(shown.price);
+    const isPriced = (Number(chosen.price) || 0) === (Number(shown.price) || 0);
     const news = isPriced ? '' : `Gói ${code} hiện có giá ${formatCurrency(chosen.price)}. `;
     const registered = appBridge.store?.getState().account.registeredPackages ?? [];
     const change = switchOf(code, registered, readConfig());
