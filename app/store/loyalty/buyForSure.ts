@@ -34,7 +34,7 @@ export const buyForSure = <Reply extends ApiResponse, Answer extends ApiResponse
       if (!isSuccess(before)) {
         // Nothing has been spent, and that is no secret.
         tellFailure(before);
-        return { ...before, answered: true } as unknown as Reply;
+        return { ...before, answered: true, isWithheld: false } as unknown as Reply;
       }
       held = new Set(idsIn(before).map(String));
       return send();
