@@ -289,7 +289,7 @@ const rows: Row[] = [
     upTo: toSecondStep,
     async meanwhile({ page, standin }) {
       standin.world.sessions.splice(0);
-      await press(page, 'Đăng ký gói VK120');
+      await openRoute(page, 'DoveTopUpHistoryScreen');
       await answer(page, 'Đăng nhập');
     },
     async back({ page }) {
