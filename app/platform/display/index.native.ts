@@ -4,7 +4,9 @@ import type { Display } from './types';
 
 const screen = Dimensions.get('screen');
 /** An Android app that a push has started has no window yet: most phones have a status bar and three buttons. */
-const { frame, insets } = initialWindowMetrics ?? { frame: screen, insets: { top: 24, bottom: 48 } };
+const { frame, insets } = initialWindowMetrics?.frame.height
+  ? initialWindowMetrics
+  : { frame: screen, insets: { top: 24, bottom: 48 } };
 
 export const display: Display = {
   screen,
