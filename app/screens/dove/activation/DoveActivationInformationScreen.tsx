@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -125,14 +124,6 @@ export default function DoveActivationInformationScreen({
     </AppText>
   );
 
-  const confirmation = (
-    <CheckBoxText
-      text="Tôi xác nhận các thông tin trên là chính xác"
-      checked={confirmed}
-      onValueChange={setConfirmed}
-    />
-  );
-
   if (lack)
     return (
       <LackPage
@@ -153,7 +144,11 @@ export default function DoveActivationInformationScreen({
       head={<ActivationSteps at={1} action={action} addressType={addressType} />}
       foot={
         <>
-          {!IS_SHORT && confirmation}
+          <CheckBoxText
+            text="Tôi xác nhận các thông tin trên là chính xác"
+            checked={confirmed}
+            onValueChange={setConfirmed}
+          />
           <DovePrimaryButton
             delta={4}
             height={45}
@@ -218,13 +213,11 @@ export default function DoveActivationInformationScreen({
           </View>
         </>
       )}
-      {IS_SHORT && <View style={styles.confirmation}>{confirmation}</View>}
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  confirmation: { marginTop: 20 },
   fill: { flex: 1 },
   group: { gap: 14 },
   row: { flexDirection: 'row', gap: 12 },

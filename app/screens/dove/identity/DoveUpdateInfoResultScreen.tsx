@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
@@ -121,20 +120,16 @@ export default function DoveUpdateInfoResultScreen({ route }: ScreenProps<'DoveU
     />
   );
 
-  const confirmation = (
-    <CheckBoxText
-      text="Tôi xác nhận thông tin trên là chính xác"
-      checked={confirmed}
-      onValueChange={setConfirmed}
-    />
-  );
-
   return (
     <FormPage
       title="Thông tin cá nhân"
       foot={
         <>
-          {!IS_SHORT && confirmation}
+          <CheckBoxText
+            text="Tôi xác nhận thông tin trên là chính xác"
+            checked={confirmed}
+            onValueChange={setConfirmed}
+          />
           <DovePrimaryButton
             delta={4}
             title={t('Confirm')}
@@ -191,13 +186,11 @@ export default function DoveUpdateInfoResultScreen({ route }: ScreenProps<'DoveU
           suffixIcon={icons.icLocation}
         />
       </View>
-      {IS_SHORT && <View style={styles.confirmation}>{confirmation}</View>}
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  confirmation: { marginTop: 20 },
   group: { gap: 16 },
   address: { gap: 10 },
 });
