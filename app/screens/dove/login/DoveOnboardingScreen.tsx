@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
+import { Const, IS_ROOMY } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
@@ -76,29 +76,33 @@ export default function DoveOnboardingScreen() {
     NavigatorUtil.resetTo(logged ? 'DoveHomeNavigateScreen' : 'DoveHomeLoginScreen');
   };
 
+  // Pages that the server sends have a sky and a layout of their own.
+  const isOurs = typeof pages[index] !== 'string';
+
   return (
     <DoveBackground gradients={CLEAR}>
-      <DovePager
-        pagerRef={pager}
-        width={width}
-        length={pages.length}
-        style={styles.pages}
-        onIndex={(page) => {
-          inView.current = page;
-          setIndex(page);
-        }}
-        page={(page) => (
-          <ErrorableImage
-            source={typeof pages[page] === 'string' ? { uri: pages[page] } : pages[page]}
-            width={width}
-            height={height}
-            resizeMode="cover"
-            onLoadEnd={() => page === 0 && setStarted(true)}
-          />
-        )}
-      />
-      {/* Pages that the server sends have a sky of their own. */}
-      {typeof pages[index] === 'string' ? null : <DriftingSky of="planet" height={height} />}
+      <View style={isOurs && styles.near}>
+        <DovePager
+          pagerRef={pager}
+          width={width}
+          length={pages.length}
+          style={styles.pages}
+          onIndex={(page) => {
+            inView.current = page;
+            setIndex(page);
+          }}
+          page={(page) => (
+            <ErrorableImage
+              source={typeof pages[page] === 'string' ? { uri: pages[page] } : pages[page]}
+              width={width}
+              height={height}
+              resizeMode="cover"
+              onLoadEnd={() => page === 0 && setStarted(true)}
+            />
+          )}
+        />
+        {isOurs && <DriftingSky of="planet" height={height} />}
+      </View>
       <View style={styles.header}>
         <DoveHeader
           backgroundColor="transparent"
@@ -132,6 +136,8 @@ export default function DoveOnboardingScreen() {
 }
 
 const styles = StyleSheet.create({
+  // Tall phones bring the planet nearer, as far as its words leave room at their sides.
+  near: IS_ROOMY ? { transformOrigin: 'top', transform: [{ scale: 1.1 }] } : {},
   pages: { height },
   header: { position: 'absolute', top: 0, left: 0, right: 0 },
   footer: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
