@@ -2,6 +2,7 @@ import { GlobalSettings } from '@/constants/GlobalSettings';
 import { withDialogs } from '@/services/withDialogs';
 import { elapsed } from '@/utils/elapsed';
 import { once } from '@/utils/once';
+import { sameLogin } from '@/utils/sameLogin';
 import { sameValue } from '@/utils/sameValue';
 import { sleep } from '@/utils/sleep';
 import type { ApiResponse } from './ApiResponse';
@@ -134,9 +135,9 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
   sending: Sending<Reply, Answer, Wish>,
 ): Promise<Outcome<Reply, Answer, Wish>> {
   const { wish, spends, send, again, isWanted = () => true, what = 'thực hiện yêu cầu' } = sending;
-  const user = GlobalSettings.UserId;
+  const isHere = sameLogin();
   /** Whoever wished it is still here, and still wants it. */
-  const isWaiting = () => GlobalSettings.UserId === user && isWanted();
+  const isWaiting = () => isHere() && isWanted();
   const key = ownKey(sending.key);
 
   let question = open.get(key);

@@ -1,4 +1,3 @@
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import { AccountApi, type RegisteredPackage } from '@/services/api/AccountApi';
 import { PackageApi } from '@/services/api/PackageApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
@@ -10,6 +9,7 @@ import { t } from '@/i18n/i18n';
 import { withDialogs } from '@/services/withDialogs';
 import { readDate } from '@/utils/readDate';
 import { readDayFirst } from '@/utils/readDayFirst';
+import { sameLogin } from '@/utils/sameLogin';
 import { initPackages, thunkGetProfile } from '../account/operations';
 import { loadProfile } from '../loyalty/loadProfile';
 import { endOthers } from './insisting';
@@ -89,12 +89,11 @@ export async function registerForSure({ pack, ref, missionCommunityId, again, se
       wish: null,
       spends: 'again',
       send: async () => {
-        const user = GlobalSettings.UserId;
+        const isHere = sameLogin();
         const other = await endOthers(pack.code);
         // Meanwhile somebody else may have logged in, who would pay for it.
-        const isHere = GlobalSettings.UserId === user;
-        if (isHere && !other) return (send ?? once)();
-        if (isHere && other) tellOther(other, pack.code);
+        if (isHere() && !other) return (send ?? once)();
+        if (isHere() && other) tellOther(other, pack.code);
         return { status: 'error', errors: null };
       },
       ask: askPackages,
