@@ -300,7 +300,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
           isLoading && !isFresh ? (
             <ActivityIndicator size="large" color={colors.primary} />
           ) : chosen ? (
-            <FootPicture name="parcel" />
+            <FootPicture aboveBar name="parcel" />
           ) : null
         }
         ListFooterComponentStyle={styles.foot}

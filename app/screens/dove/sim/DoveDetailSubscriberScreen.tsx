@@ -46,6 +46,7 @@ type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step1'>;
 /** The partner whose users come for one number with one package. */
 const PARTNER = 'rudivo';
 const LOCK = 'lock number';
+
 /** The second step of buying a SIM: what goes with the number. The way on reserves it. */
 export default function DoveDetailSubscriberScreen({ navigation, route }: Props) {
   const from = useContext(Partner);
