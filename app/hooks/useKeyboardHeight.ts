@@ -1,17 +1,14 @@
-import { useContext, useEffect, useState } from 'react';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { device } from '@/platform/device';
+import { useEffect, useState } from 'react';
 import { keyboard } from '@/platform/keyboard';
 
-/** How much of the screen the keyboard covers, from the lower edge. */
+/** The keyboard's height; 0 while none is there. To keep clear of it, see `AboveKeyboard`. */
 export function useKeyboardHeight() {
-  const { bottom } = useContext(SafeAreaInsetsContext) ?? { bottom: 0 };
-  const [height, setHeight] = useState(0);
+  // A dialog may open while it stands.
+  const [height, setHeight] = useState(keyboard.height);
   useEffect(
     // An iPhone says so before it moves, an Android phone when it has moved.
     () => keyboard.listen((moment, now) => setHeight(moment.endsWith('Show') ? now : 0)),
     [],
   );
-  // Android counts from the bar with its own buttons, over which the app draws, too.
-  return height && device.os === 'android' ? height + bottom : height;
+  return height;
 }

@@ -11,6 +11,7 @@ const events = {
 } as const;
 
 export const keyboard: KeyboardFacility = {
+  height: () => Keyboard.metrics()?.height ?? 0,
   listen(listener) {
     const subscriptions = Object.entries(events).map(([event, moment]) =>
       Keyboard.addListener(event as keyof typeof events, (what) => {

@@ -5,14 +5,20 @@ export type { KeyboardMoment } from './types';
 /** A phone's browser shrinks the visual viewport when its keyboard opens; a desktop has none to show. */
 const LEAST = 120;
 
+const measure = () => {
+  const covered = window.innerHeight - (window.visualViewport?.height ?? window.innerHeight);
+  return covered > LEAST ? covered : 0;
+};
+
 export const keyboard: KeyboardFacility = {
+  height: measure,
   listen(listener) {
     const view = window.visualViewport;
     if (!view) return () => {};
-    let shown = false;
+    let shown = measure() > 0;
     const check = () => {
-      const height = window.innerHeight - view.height;
-      if (height > LEAST === shown) return;
+      const height = measure();
+      if (height > 0 === shown) return;
       shown = !shown;
       listener(shown ? 'willShow' : 'willHide', height);
       listener(shown ? 'didShow' : 'didHide', height);
@@ -20,7 +26,12 @@ export const keyboard: KeyboardFacility = {
     view.addEventListener('resize', check);
     return () => view.removeEventListener('resize', check);
   },
-  dismiss: () => (document.activeElement as HTMLElement | null)?.blur(),
+  dismiss() {
+    const field = document.activeElement as HTMLElement | null;
+    // A click on a field reaches what lies around it, too; on a phone the field keeps it for itself.
+    if (window.event?.type === 'click' && window.event.target === field) return;
+    field?.blur();
+  },
 };
 
 /** The browser's toolkit takes Enter alone where people press the space bar. */

@@ -5,10 +5,7 @@ import { t } from '@/i18n/i18n';
 import { appBridge } from '@/services/appBridge';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import PersonRow from '@/shared/components/chat/PersonRow';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
-import FootPicture from '@/shared/components/layout/FootPicture';
+import FormPage from '@/shared/components/layout/FormPage';
 import AppText from '@/shared/components/text/AppText';
 import type { ChatProfile } from '@/store/chat/records';
 import { plate } from '@/theme/plate';
@@ -39,40 +36,10 @@ export default function Invitation({ profile, onSend }: Props) {
     else setState('lost');
   };
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('Add friend')} backgroundColor="transparent" />
-      <DaySheet style={styles.sheet}>
-        <PersonRow
-          avatar={profile.avatar}
-          initialOf={profile.nickname ?? profile.fullname}
-          title={profile.fullname ?? profile.nickname}
-        >
-          <AppText kind="secondary18" numberOfLines={1}>
-            {profile.phone}
-          </AppText>
-        </PersonRow>
-        <View style={[plate(colors, { chosen: focused }), styles.field]}>
-          <TextInput
-            accessibilityLabel={t('Say hi!')}
-            autoFocus
-            multiline
-            maxLength={LONGEST}
-            value={message}
-            placeholder={t('Say hi!')}
-            placeholderTextColor={colors.secondaryText}
-            selectionColor={colors.primary}
-            style={[Styles.Text.primary(themeName), styles.words]}
-            onChangeText={setMessage}
-            onFocus={() => setFocused(true)}
-            onBlur={() => setFocused(false)}
-          />
-        </View>
-        <View style={styles.count}>
-          <AppText kind="secondary18">{message.length}/</AppText>
-          <AppText kind="titleS14" style={styles.most}>
-            {LONGEST}
-          </AppText>
-        </View>
+    <FormPage
+      title={t('Add friend')}
+      picture="letter"
+      foot={
         <DovePrimaryButton
           title={state === 'lost' ? 'Gửi lại' : t('Send invitation')}
           delta={4}
@@ -80,14 +47,46 @@ export default function Invitation({ profile, onSend }: Props) {
           disabled={!message.trim()}
           onPress={() => void send()}
         />
-        <FootPicture name="letter" />
-      </DaySheet>
-    </DoveBackground>
+      }
+      contentStyle={styles.page}
+    >
+      <PersonRow
+        avatar={profile.avatar}
+        initialOf={profile.nickname ?? profile.fullname}
+        title={profile.fullname ?? profile.nickname}
+      >
+        <AppText kind="secondary18" numberOfLines={1}>
+          {profile.phone}
+        </AppText>
+      </PersonRow>
+      <View style={[plate(colors, { chosen: focused }), styles.field]}>
+        <TextInput
+          accessibilityLabel={t('Say hi!')}
+          autoFocus
+          multiline
+          maxLength={LONGEST}
+          value={message}
+          placeholder={t('Say hi!')}
+          placeholderTextColor={colors.secondaryText}
+          selectionColor={colors.primary}
+          style={[Styles.Text.primary(themeName), styles.words]}
+          onChangeText={setMessage}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+        />
+      </View>
+      <View style={styles.count}>
+        <AppText kind="secondary18">{message.length}/</AppText>
+        <AppText kind="titleS14" style={styles.most}>
+          {LONGEST}
+        </AppText>
+      </View>
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: { paddingHorizontal: 20, paddingTop: 20 },
+  page: { paddingTop: 20 },
   field: { height: 100, marginTop: 20 },
   words: {
     flex: 1,

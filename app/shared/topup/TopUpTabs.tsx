@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import TabBar, { type TabBarProps, type TabRoute } from '@/shared/components/lists/TabBar';
 import { useSwitch } from '@/store/app/selectors';
 
@@ -30,26 +29,23 @@ export default function TopUpTabs({ tabs, card, label, ...look }: Props) {
   }, [asked]);
 
   return (
-    <AboveKeyboard style={styles.fill}>
-      <TabBar
-        {...look}
-        key={shown.length}
-        routes={shown}
-        initialIndex={chosen < shown.length ? chosen : 0}
-        sceneSwipeEnabled={false}
-        style={styles.tabs}
-        customRenderLabel={label}
-        onTabChange={(index) => {
-          setChosen(index);
-          // The next screen that asks for a tab then asks for another one than this.
-          navigation.setParams({ card: shown[index].key } as never);
-        }}
-      />
-    </AboveKeyboard>
+    <TabBar
+      {...look}
+      key={shown.length}
+      routes={shown}
+      initialIndex={chosen < shown.length ? chosen : 0}
+      sceneSwipeEnabled={false}
+      style={styles.tabs}
+      customRenderLabel={label}
+      onTabChange={(index) => {
+        setChosen(index);
+        // The next screen that asks for a tab then asks for another one than this.
+        navigation.setParams({ card: shown[index].key } as never);
+      }}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   tabs: { flex: 1, height: 'auto' },
 });

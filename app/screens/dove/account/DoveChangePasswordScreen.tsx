@@ -9,7 +9,6 @@ import { whileBusy } from '@/services/whileBusy';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { goodNews, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
-import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -74,28 +73,25 @@ export default function DoveChangePasswordScreen() {
     <DoveBackground>
       <DoveHeader headerText="Đổi mật khẩu" backgroundColor="transparent" />
       <DaySheet>
-        <AboveKeyboard style={styles.fill}>
-          <ScrollPage picture="key" contentContainerStyle={styles.content}>
-            {field('old', 'Mật khẩu cũ', 'Nhập mật khẩu')}
-            {field('password', 'Mật khẩu mới', 'Nhập mật khẩu mới')}
-            {field('repeated', 'Nhập lại mật khẩu', 'Nhập lại mật khẩu')}
-            <DovePrimaryButton
-              delta={4}
-              height={45}
-              title={t('Confirm')}
-              busy={busy}
-              style={styles.button}
-              onPress={() => void submit()}
-            />
-          </ScrollPage>
-        </AboveKeyboard>
+        <ScrollPage picture="key" contentContainerStyle={styles.content}>
+          {field('old', 'Mật khẩu cũ', 'Nhập mật khẩu')}
+          {field('password', 'Mật khẩu mới', 'Nhập mật khẩu mới')}
+          {field('repeated', 'Nhập lại mật khẩu', 'Nhập lại mật khẩu')}
+          <DovePrimaryButton
+            delta={4}
+            height={45}
+            title={t('Confirm')}
+            busy={busy}
+            style={styles.button}
+            onPress={() => void submit()}
+          />
+        </ScrollPage>
       </DaySheet>
     </DoveBackground>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   content: { gap: 16 },
   button: { marginTop: 12 },
 });

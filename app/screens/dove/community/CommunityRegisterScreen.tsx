@@ -10,7 +10,6 @@ import { tellUntold } from '@/services/http/tellFailure';
 import { Toast } from '@/services/Toast';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
-import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import ScrollPage from '@/shared/components/layout/ScrollPage';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -37,6 +36,11 @@ const NOTHING: Partial<Record<ListStatus, string>> = {
   all: 'Chưa thấy trường nào tên như vậy. Bạn thử gõ ngắn hơn nha!',
   failed: 'Chưa tìm được trường. Bạn gõ lại nha!',
 };
+
+/** Of the page; and how far below the upper end of its field the list begins. */
+const EDGE = 20;
+const LIST = 80;
+const MOST = Const.fullScreenHeight / 2;
 
 /** To the home of students: the open contest home turns into it by itself; without one it takes this screen's place. */
 function goToContest() {
@@ -86,6 +90,8 @@ export default function CommunityRegisterScreen() {
   const [school, setSchool] = useState<CommunitySchool | null>(null);
   const [focused, setFocused] = useState(false);
   const [open, setOpen] = useState(false);
+  /** Of the page, above the keyboard. */
+  const [height, setHeight] = useState(Const.room);
   const list = useSchoolSearch(query);
   const join = useJoin(school);
 
@@ -109,13 +115,14 @@ export default function CommunityRegisterScreen() {
   return (
     <ContestGround picture={images.viz2025_point_history_bgr}>
       <DoveHeader headerText="Đăng ký cộng đồng" backgroundColor="transparent" />
-      <AboveKeyboard style={styles.keyboard}>
+      <View style={styles.panel}>
         <DaySheet>
           <ScrollPage
             picture={!open && 'welcome'}
             scrollEnabled={!focused}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode="interactive"
+            onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
           >
             {open && (
               <TouchableOpacity
@@ -125,12 +132,15 @@ export default function CommunityRegisterScreen() {
                 onPress={() => (focused ? keyboard.dismiss() : setOpen(false))}
               />
             )}
-            <DoveCustomTextInput
-              title="Tên bạn nè"
-              value={name ?? ''}
-              editable={false}
-              suffixIcon={icons.icLock}
-            />
+            {!open && (
+              <DoveCustomTextInput
+                title="Tên bạn nè"
+                value={name ?? ''}
+                editable={false}
+                suffixIcon={icons.icLock}
+                styles={styles.name}
+              />
+            )}
             <View style={styles.field}>
               <DoveCustomTextInput
                 title="Bạn học trường?"
@@ -147,7 +157,13 @@ export default function CommunityRegisterScreen() {
                 onBlur={() => setFocused(false)}
               />
               {open && list.rows.length > 0 && (
-                <View style={[styles.list, Styles.Layout.shadow]}>
+                <View
+                  style={[
+                    styles.list,
+                    Styles.Layout.shadow,
+                    { maxHeight: Math.min(MOST, height - LIST - 2 * EDGE) },
+                  ]}
+                >
                   <ScrollView
                     nestedScrollEnabled
                     keyboardShouldPersistTaps="handled"
@@ -187,20 +203,20 @@ export default function CommunityRegisterScreen() {
             />
           </ScrollPage>
         </DaySheet>
-      </AboveKeyboard>
+      </View>
     </ContestGround>
   );
 }
 
 const styles = StyleSheet.create({
-  keyboard: { flex: 1, marginTop: 20 },
-  field: { marginTop: 32, zIndex: 2 },
+  panel: { flex: 1, marginTop: 20 },
+  name: { marginBottom: 32 },
+  field: { zIndex: 2 },
   list: {
     position: 'absolute',
-    top: 80,
+    top: LIST,
     left: 0,
     right: 0,
-    maxHeight: Const.fullScreenHeight / 2,
     borderRadius: 12,
     backgroundColor: '#FFFFFF',
   },

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
+import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DriftingSky from '@/shared/components/layout/DriftingSky';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
@@ -65,22 +65,25 @@ export default function DoveHomeLoginScreen() {
       backgroundImageStyle={{ top: -RISE, height: H + RISE }}
     >
       <DriftingSky of="planet" top={-RISE} height={H + RISE} />
-      <AboveKeyboard style={styles.fill}>
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 - 8 * lack }]}
-        >
-          <View style={styles.form}>
-            <DoveTextInput
-              {...number.field}
-              title={lack > 0 ? undefined : review ? 'Phone number' : t('Phone number')}
-              placeholder={review ? 'Phone number' : t('Phone number')}
-              titleStyle={styles.label}
-              errorMessageColor="#FFFFFF"
-              errorStyle={styles.error}
-            />
-            <OtpRow phone={number.phone} side={44} onOtp={login} />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 - 8 * lack }]}
+      >
+        <GivesWay>
+          <View style={styles.calm} />
+        </GivesWay>
+        <View style={styles.form}>
+          <DoveTextInput
+            {...number.field}
+            title={lack > 0 ? undefined : review ? 'Phone number' : t('Phone number')}
+            placeholder={review ? 'Phone number' : t('Phone number')}
+            titleStyle={styles.label}
+            errorMessageColor="#FFFFFF"
+            errorStyle={styles.error}
+          />
+          <OtpRow phone={number.phone} side={44} onOtp={login} />
+          <GivesWay>
             <DoveNegativeButton
               delta={4}
               title={review ? 'Discover Velkor universe' : t('Discover Velkor universe')}
@@ -96,16 +99,16 @@ export default function DoveHomeLoginScreen() {
               {review ? 'Buy SIM' : t('Buy new SIM')}
             </Text>
             <TermsLine />
-          </View>
-        </ScrollView>
-      </AboveKeyboard>
+          </GivesWay>
+        </View>
+      </ScrollView>
     </DoveBackground>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  content: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: CALM - 104 * lack },
+  content: { flexGrow: 1, justifyContent: 'flex-end' },
+  calm: { height: CALM - 104 * lack },
   form: { marginHorizontal: 30, gap: GAP },
   // The planet behind it is too light for words.
   error: {

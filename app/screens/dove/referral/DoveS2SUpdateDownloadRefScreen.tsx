@@ -13,6 +13,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import Portrait from '@/shared/components/chat/Portrait';
 import { showDoveResponseDialog } from '@/shared/components/dialog/dialogs';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
+import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import Awaited from '@/shared/components/layout/Awaited';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
@@ -115,7 +116,9 @@ function Question() {
           onClear={() => setCode('')}
         />
         <View style={styles.picture}>
-          <ErrorableImage source={images.imgDoveS2SDownloadRefScreenBanner} width={Const.fullScreenWidth} />
+          <GivesWay>
+            <ErrorableImage source={images.imgDoveS2SDownloadRefScreenBanner} width={Const.fullScreenWidth} />
+          </GivesWay>
         </View>
         <DovePrimaryButton title="Tiếp tục" delta={4} disabled={!code} busy={busy} onPress={send} />
       </Pressable>

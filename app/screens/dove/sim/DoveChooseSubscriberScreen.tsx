@@ -23,6 +23,7 @@ import { buildEvent } from '@/utils/buildEvent';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { isCloseToBottom } from '@/utils/scroll';
 import type { SimSteps } from './params';
+import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import FootPicture from '@/shared/components/layout/FootPicture';
 import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
 import GlowCard from '@/shared/components/cards/GlowCard';
@@ -307,7 +308,9 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         contentContainerStyle={[styles.list, { paddingBottom: covered }]}
       />
       <TopFade height={24} opacity={fade.opacity} />
-      <NextButton disabled={!chosen || isSearching} onPress={next} />
+      <GivesWay>
+        <NextButton disabled={!chosen || isSearching} onPress={next} />
+      </GivesWay>
       <ZodiacPicker
         visible={open === 'zodiac'}
         title="Hãy chọn cung hoàng đạo của bạn"

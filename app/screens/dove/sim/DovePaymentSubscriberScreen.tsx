@@ -3,7 +3,6 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type LayoutChangeEvent, type LayoutRectangle } from 'react-native';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { toStep } from './parts/toStep';
-import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import { HOLDING } from './checkout/holdAgain';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
@@ -224,12 +223,11 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   const discount = form.voucher && voucherLine(form.voucher, fee);
 
   return (
-    <AboveKeyboard onAndroid style={styles.screen}>
+    <View style={styles.screen}>
       <ScrollView
         {...fade.list}
         ref={scroll}
         keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
       >
@@ -350,7 +348,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
         busy={busy || holding || (!mustHold && !(terms.sure || terms.failed))}
         onPress={mustHold ? () => void renew(from) : pay}
       />
-    </AboveKeyboard>
+    </View>
   );
 }
 

@@ -8,6 +8,7 @@ import { useUnderWay } from '@/navigation/underWay';
 import { onBackKey } from '@/platform/backKey';
 import { keyboard } from '@/platform/keyboard';
 import { useEffectEvent } from '@/platform/useEffectEvent';
+import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -89,12 +90,14 @@ export default function DoveSearchSubscriberScreen({
     <DoveBackground>
       <DoveHeader headerText={t(TITLES[index])} backgroundColor="transparent" onBackPress={back} />
       <DaySheet>
-        <DoveRoadMap
-          disabled
-          currentIndex={index}
-          options={TITLES.map((title, i) => ({ title: String(i + 1), subtitle: t(title) }))}
-          style={styles.steps}
-        />
+        <GivesWay onShort>
+          <DoveRoadMap
+            disabled
+            currentIndex={index}
+            options={TITLES.map((title, i) => ({ title: String(i + 1), subtitle: t(title) }))}
+            style={styles.steps}
+          />
+        </GivesWay>
         <Partner value={from}>
           <Steps.Navigator
             backBehavior="order"

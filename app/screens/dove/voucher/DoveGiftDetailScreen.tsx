@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
-import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
+import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -86,7 +86,9 @@ export default function DoveGiftDetailScreen({ route }: ScreenProps<'DoveGiftDet
             </AppText>
             <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />
           </View>
-          <GiftCard picture={giftPicture(gift)} />
+          <GivesWay>
+            <GiftCard picture={giftPicture(gift)} />
+          </GivesWay>
           <GiftTabs routes={tabs} />
         </>
       );
@@ -106,9 +108,7 @@ export default function DoveGiftDetailScreen({ route }: ScreenProps<'DoveGiftDet
   return (
     <DoveBackground>
       <DoveHeader headerText={t('Gift detail')} backgroundColor="transparent" />
-      <DaySheet style={styles.sheet}>
-        <AboveKeyboard style={styles.fill}>{content()}</AboveKeyboard>
-      </DaySheet>
+      <DaySheet style={styles.sheet}>{content()}</DaySheet>
       {order && (
         <DeliverySheet order={order} picked={picked} visible={isOpen} onClose={() => setOpen(false)} />
       )}
@@ -118,7 +118,6 @@ export default function DoveGiftDetailScreen({ route }: ScreenProps<'DoveGiftDet
 
 const styles = StyleSheet.create({
   sheet: { paddingTop: 14 },
-  fill: { flex: 1 },
   balance: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -8,6 +8,7 @@ import { LoyaltyApi } from '@/services/api/LoyaltyApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
+import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -102,7 +103,9 @@ export default function DoveListingVoucherScreen() {
           gap={14}
           header={
             <View style={styles.head}>
-              <ZorbitCard />
+              <GivesWay onShort>
+                <ZorbitCard />
+              </GivesWay>
               <View style={styles.search}>
                 <View style={styles.field}>
                   <DoveCustomTextInput

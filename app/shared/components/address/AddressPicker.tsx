@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { AddressSelection, PlaceItem, PlaceLevel, PlaceSource } from '@/services/places';
-import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
+import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import ScrollPage from '@/shared/components/layout/ScrollPage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DovePrimaryButton from '../buttons/DovePrimaryButton';
@@ -124,44 +124,41 @@ export default function AddressPicker(props: Props) {
     <DoveBackground>
       <DoveHeader headerText={props.title} backgroundColor="transparent" />
       <DaySheet>
-        <AboveKeyboard style={styles.fill}>
-          <View style={styles.top}>
-            {search}
-            {!isStreet && way}
-          </View>
-          {isStreet ? (
-            <ScrollPage bar={bar} picture="street" contentContainerStyle={styles.street}>
-              {way}
-              <DoveCustomTextInput
-                title={t('Specific address')}
-                require={isSpecificAddressRequired}
-                placeholder="Số nhà, tên đường"
-                value={specificAddress}
-                onChangeText={(text) => change({ ...selection, specificAddress: text }, step)}
-                onClear={() => change({ ...selection, specificAddress: '' }, step)}
-              />
-            </ScrollPage>
-          ) : (
-            <>
-              <PlaceList
-                source={props.source}
-                level={step}
-                selection={selection}
-                query={query}
-                onSelect={onSelect}
-                onNone={() => step === 'PX' && change(selection, 'SPECIFIC')}
-              />
-              {bar}
-            </>
-          )}
-        </AboveKeyboard>
+        <View style={styles.top}>
+          {search}
+          {!isStreet && <GivesWay onShort>{way}</GivesWay>}
+        </View>
+        {isStreet ? (
+          <ScrollPage bar={bar} picture="street" contentContainerStyle={styles.street}>
+            {way}
+            <DoveCustomTextInput
+              title={t('Specific address')}
+              require={isSpecificAddressRequired}
+              placeholder="Số nhà, tên đường"
+              value={specificAddress}
+              onChangeText={(text) => change({ ...selection, specificAddress: text }, step)}
+              onClear={() => change({ ...selection, specificAddress: '' }, step)}
+            />
+          </ScrollPage>
+        ) : (
+          <>
+            <PlaceList
+              source={props.source}
+              level={step}
+              selection={selection}
+              query={query}
+              onSelect={onSelect}
+              onNone={() => step === 'PX' && change(selection, 'SPECIFIC')}
+            />
+            <GivesWay onShort>{bar}</GivesWay>
+          </>
+        )}
       </DaySheet>
     </DoveBackground>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   top: { paddingTop: 20, paddingHorizontal: 20 },
   street: { paddingTop: 0, gap: 20 },
   way: { marginTop: 18, gap: 10 },

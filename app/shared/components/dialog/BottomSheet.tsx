@@ -23,7 +23,7 @@ const OPENING = 220;
 const CLOSING = 180;
 
 /**
- * A sheet that rises from the lower edge, up to three quarters of the screen. The cross and the phone's back key close
+ * A sheet that rises from the lower edge, up to three quarters of the screen, and above the keyboard. The cross and the phone's back key close
  * it; a tap beside it does nothing.
  */
 export default function BottomSheet({ visible, inScreen = false, onBack, ...panel }: Props) {
@@ -51,7 +51,7 @@ export default function BottomSheet({ visible, inScreen = false, onBack, ...pane
 
   const translateY = place.interpolate({ inputRange: [0, 1], outputRange: [Const.fullScreenHeight, 0] });
   const sheet = (
-    <AboveKeyboard style={styles.screen}>
+    <AboveKeyboard inWindow={!inScreen} style={styles.screen}>
       <Animated.View style={[styles.dim, { opacity: place }]} />
       <Animated.View accessibilityViewIsModal style={[styles.sheet, { transform: [{ translateY }] }]}>
         <SheetPanel {...panel} />
@@ -83,7 +83,8 @@ export default function BottomSheet({ visible, inScreen = false, onBack, ...pane
 const styles = StyleSheet.create({
   // Above the screen's header.
   over: { position: 'absolute', inset: 0, zIndex: 10_000, elevation: 10_000 },
-  screen: { flex: 1, justifyContent: 'flex-end' },
+  // Between status bar and keyboard it may need all there is.
+  screen: { flex: 1, justifyContent: 'flex-end', paddingTop: Const.statusBarHeight },
   dim: { position: 'absolute', inset: 0, backgroundColor: 'rgba(10,12,60,0.45)' },
-  sheet: { maxHeight: '75%' },
+  sheet: { maxHeight: 0.75 * Const.fullScreenHeight, flexShrink: 1 },
 });

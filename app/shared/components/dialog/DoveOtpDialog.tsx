@@ -13,7 +13,7 @@ import { Const } from '@/constants/Const';
 import { useCountdown } from '@/hooks/useCountdown';
 import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
-import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
+import AboveKeyboard, { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import { useUserId } from '@/store/account/selectors';
 import { Colors } from '@/theme/Colors';
 import { Styles } from '@/theme/Styles';
@@ -244,13 +244,15 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
               onPress={() => void submit(code)}
             />
           </View>
-          <View style={styles.closeRow}>
-            <DoveNegativeButton
-              title={params?.closeTitle ?? t('Close')}
-              width={Const.fullScreenWidth - 80}
-              onPress={dismiss}
-            />
-          </View>
+          <GivesWay onShort>
+            <View style={styles.closeRow}>
+              <DoveNegativeButton
+                title={params?.closeTitle ?? t('Close')}
+                width={Const.fullScreenWidth - 80}
+                onPress={dismiss}
+              />
+            </View>
+          </GivesWay>
           <CloseButton onPress={dismiss} />
         </Animated.View>
       </AboveKeyboard>

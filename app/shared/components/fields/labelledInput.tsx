@@ -100,6 +100,8 @@ export function useLabelledInput(props: CustomTextInputProps & More) {
       editable={editable}
       secureTextEntry={isPassword && hidden}
       multiline={props.multiline}
+      // An iPhone brings a field into view only if that doesn't scroll by itself.
+      scrollEnabled={!props.multiline}
       value={value}
       placeholder={placeholder}
       placeholderTextColor={props.placeholderColor ?? colors.secondaryText}

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Image, Modal, Pressable, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useList } from '@/hooks/useList';
 import CachedImage from '@/platform/cachedImage';
@@ -11,6 +10,8 @@ import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import DoveSearchBar from '../fields/DoveSearchBar';
+import AboveKeyboard from '../layout/AboveKeyboard';
+import FootPicture from '../layout/FootPicture';
 import ServerList from '../lists/ServerList';
 
 const NAMES: Record<GiphyContentType, string> = {
@@ -51,7 +52,6 @@ export default function GiphySheet({ contentTypes, selected }: GiphyDialogConfig
   );
   const { colors, images } = useAppTheme();
   const themeName = useThemeName();
-  const { bottom } = useSafeAreaInsets();
   const text = Styles.Text.titleS14(themeName);
 
   return (
@@ -63,56 +63,65 @@ export default function GiphySheet({ contentTypes, selected }: GiphyDialogConfig
       visible
       onRequestClose={giphyDialog.hide}
     >
-      <Pressable accessibilityLabel="Đóng sticker" style={styles.around} onPress={giphyDialog.hide} />
-      <View style={[styles.sheet, { backgroundColor: colors.background, paddingBottom: bottom + 8 }]}>
-        <View accessibilityRole="tablist" style={styles.tabs}>
-          {contentTypes.map((one) => (
-            <TouchableOpacity
-              key={one}
-              accessibilityRole="tab"
-              aria-selected={one === type}
-              style={[styles.tab, { borderColor: one === type ? colors.primary : 'transparent' }]}
-              onPress={() => setType(one)}
-            >
-              <Text style={[text, one === type && { color: colors.primary }]}>{NAMES[one]}</Text>
-            </TouchableOpacity>
-          ))}
-        </View>
-        {searchable && (
-          <DoveSearchBar
-            text={query}
-            placeholder="Tìm trên GIPHY"
-            textInputProps={{ accessibilityLabel: 'Tìm sticker' }}
-            style={styles.search}
-            onTextChange={setQuery}
-            onClear={() => setQuery('')}
+      <AboveKeyboard inWindow style={styles.screen}>
+        <Pressable accessibilityLabel="Đóng sticker" style={styles.around} onPress={giphyDialog.hide} />
+        <View style={[styles.sheet, { backgroundColor: colors.background }]}>
+          <View accessibilityRole="tablist" style={styles.tabs}>
+            {contentTypes.map((one) => (
+              <TouchableOpacity
+                key={one}
+                accessibilityRole="tab"
+                aria-selected={one === type}
+                style={[styles.tab, { borderColor: one === type ? colors.primary : 'transparent' }]}
+                onPress={() => setType(one)}
+              >
+                <Text style={[text, one === type && { color: colors.primary }]}>{NAMES[one]}</Text>
+              </TouchableOpacity>
+            ))}
+          </View>
+          {searchable && (
+            <DoveSearchBar
+              text={query}
+              placeholder="Tìm trên GIPHY"
+              textInputProps={{ accessibilityLabel: 'Tìm sticker' }}
+              style={styles.search}
+              onTextChange={setQuery}
+              onClear={() => setQuery('')}
+            />
+          )}
+          <ServerList
+            open
+            key={type}
+            list={list}
+            columns={COLUMNS}
+            gap={GAP}
+            rowHeight={SIDE}
+            row={(media) => <Cell media={media} />}
+            empty={type === 'recents' ? 'Sticker bạn gửi sẽ nằm ở đây' : 'Không tìm thấy sticker nào'}
+            contentStyle={styles.list}
           />
-        )}
-        <ServerList
-          open
-          key={type}
-          list={list}
-          columns={COLUMNS}
-          gap={GAP}
-          rowHeight={SIDE}
-          row={(media) => <Cell media={media} />}
-          empty={type === 'recents' ? 'Sticker bạn gửi sẽ nằm ở đây' : 'Không tìm thấy sticker nào'}
-          contentStyle={styles.list}
-        />
-        <Image
-          accessibilityLabel="Powered by GIPHY"
-          source={images.img_giphy_power_dark}
-          resizeMode="contain"
-          style={styles.mark}
-        />
-      </View>
+          <Image
+            accessibilityLabel="Powered by GIPHY"
+            source={images.img_giphy_power_dark}
+            resizeMode="contain"
+            style={styles.mark}
+          />
+          <FootPicture />
+        </View>
+      </AboveKeyboard>
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
-  around: { flex: 1, backgroundColor: 'rgba(0,0,0,0.3)' },
-  sheet: { height: '70%', borderTopLeftRadius: 20, borderTopRightRadius: 20, marginTop: -20 },
+  screen: { flex: 1, backgroundColor: 'rgba(0,0,0,0.3)' },
+  around: { flexGrow: 1, minHeight: Const.statusBarHeight },
+  sheet: {
+    height: 0.7 * Const.fullScreenHeight,
+    flexShrink: 1,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+  },
   tabs: { flexDirection: 'row', justifyContent: 'space-around', paddingTop: 8 },
   tab: { paddingVertical: 10, paddingHorizontal: 8, borderBottomWidth: 2 },
   search: { marginTop: 12, marginHorizontal: EDGE },

@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, type ScrollView, type StyleProp, type ViewStyle } from 'react-native';
-import AboveKeyboard from './AboveKeyboard';
+import { GivesWay } from './AboveKeyboard';
 import DaySheet from './DaySheet';
 import DoveBackground from './DoveBackground';
 import DoveHeader from './DoveHeader';
@@ -14,7 +14,7 @@ interface Props {
   onBackPress?: () => void;
   /** There is no way back but the buttons. */
   isHideLeftIcon?: boolean;
-  /** Stands still above the fields. */
+  /** Stands still above the fields. On short phones it leaves them its room while somebody types. */
   head?: ReactNode;
   children: ReactNode;
   /** The next step, with what must be seen before it: both stay in view, also above the keyboard. */
@@ -39,18 +39,16 @@ export default function FormPage({ head, children, foot, over, contentStyle, ...
         onBackPress={props.onBackPress}
       />
       <DaySheet>
-        {head}
-        <AboveKeyboard style={styles.fill}>
-          <ScrollPage
-            ref={props.scrollRef}
-            scrollEnabled={props.scrollEnabled}
-            picture={props.picture}
-            bar={foot && <MainBar>{foot}</MainBar>}
-            contentContainerStyle={[styles.content, contentStyle]}
-          >
-            {children}
-          </ScrollPage>
-        </AboveKeyboard>
+        <GivesWay onShort>{head}</GivesWay>
+        <ScrollPage
+          ref={props.scrollRef}
+          scrollEnabled={props.scrollEnabled}
+          picture={props.picture}
+          bar={foot && <MainBar>{foot}</MainBar>}
+          contentContainerStyle={[styles.content, contentStyle]}
+        >
+          {children}
+        </ScrollPage>
       </DaySheet>
       {over}
     </DoveBackground>
@@ -58,6 +56,5 @@ export default function FormPage({ head, children, foot, over, contentStyle, ...
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   content: { paddingTop: 0 },
 });

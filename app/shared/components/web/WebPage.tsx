@@ -2,7 +2,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import WebView, { type WebViewProps } from '@/platform/webView';
 import { dropCachedReplies } from '@/services/http/dropCachedReplies';
-import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
+import { usePageMakesRoom } from '@/shared/components/layout/AboveKeyboard';
 import { useAppTheme } from '@/theme/useAppTheme';
 import LoadFailed from '../lists/LoadFailed';
 
@@ -22,6 +22,7 @@ const FAILED = 'Chưa mở được trang này.\nBạn thử lại sau ít phút
 /** A page of somebody else inside of a screen. One that can't be loaded says so, and can be asked for again. */
 export default function WebPage({ cover, onState, onBlue, style, ...page }: Props) {
   const { primary } = useAppTheme().colors;
+  usePageMakesRoom();
   const [attempt, setAttempt] = useState(0);
   const [state, setState] = useState<PageState>('loading');
   useEffect(() => onState?.(state), [onState, state]);
@@ -32,7 +33,7 @@ export default function WebPage({ cover, onState, onBlue, style, ...page }: Prop
     setState('loading');
   };
   return (
-    <AboveKeyboard onAndroid style={style}>
+    <View style={style}>
       {state === 'loading' && !cover && 'uri' in page.source ? (
         <ActivityIndicator size="large" color={primary} style={StyleSheet.absoluteFill} />
       ) : null}
@@ -50,7 +51,7 @@ export default function WebPage({ cover, onState, onBlue, style, ...page }: Prop
         />
       )}
       {state === 'loading' && cover ? <View style={StyleSheet.absoluteFill}>{cover}</View> : null}
-    </AboveKeyboard>
+    </View>
   );
 }
 

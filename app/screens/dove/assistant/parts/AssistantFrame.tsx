@@ -18,7 +18,7 @@ const INK = '#262224';
 export default function AssistantFrame({ children }: { children: ReactNode }) {
   const { images } = useAppTheme();
   const sky = useDovePakoAIScreenBg();
-  const keyboard = useKeyboardHeight();
+  const isTyping = useKeyboardHeight() > 0;
   return (
     <DoveBackground gradients={DAWN} backgroundImage={{ uri: sky ?? '' }} fromTop>
       <DoveHeader
@@ -27,8 +27,8 @@ export default function AssistantFrame({ children }: { children: ReactNode }) {
         headerTextColor={INK}
         leftIconColor={INK}
       />
-      <View style={[styles.screen, { paddingBottom: keyboard }]}>
-        <View style={[styles.edge, keyboard > 0 && styles.low]}>
+      <View style={styles.screen}>
+        <View style={[styles.edge, isTyping && styles.low]}>
           <Image source={images.img_dove_pako_peek} style={styles.pako} />
         </View>
         <View style={styles.panel}>

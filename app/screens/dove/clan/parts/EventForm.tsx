@@ -2,7 +2,6 @@ import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View, type TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
-import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { useUnderWay } from '@/navigation/underWay';
 import { device } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
@@ -11,6 +10,7 @@ import AttendeeStack from '@/shared/clan/AttendeeStack';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import MainBar from '@/shared/components/layout/MainBar';
 import NightCard from '@/shared/components/layout/NightCard';
 import AppText from '@/shared/components/text/AppText';
 import { thunkGetFriends } from '@/store/chat/operations';
@@ -53,8 +53,7 @@ const { fullScreenWidth: W } = Const;
 export default function EventForm({ start, isNew = false, busy, onSubmit }: Props) {
   const load = useSteadyLoad();
   const { icons } = useAppTheme();
-  const { top, bottom } = useSafeAreaInsets();
-  const keyboardHeight = useKeyboardHeight();
+  const { top } = useSafeAreaInsets();
   const [ground, picture] = [useClanBg(), useCreateEventBg()];
   const [name, setName] = useState(start.name);
   const [description, setDescription] = useState(start.description);
@@ -124,7 +123,7 @@ export default function EventForm({ start, isNew = false, busy, onSubmit }: Prop
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingBottom: bottom + 100 + keyboardHeight }}
+        contentContainerStyle={styles.page}
       >
         {picture ? <ErrorableImage source={{ uri: picture }} width={W} style={styles.picture} /> : null}
         {device.os === 'ios' && <View style={{ height: top }} />}
@@ -217,14 +216,16 @@ export default function EventForm({ start, isNew = false, busy, onSubmit }: Prop
           </NightCard>
         </View>
       </ScrollView>
-      <View style={[styles.bar, { paddingBottom: Math.max(bottom, 16) }]}>
-        <DovePrimaryButton
-          title="Hoàn thiện thôi"
-          delta={4}
-          disabled={!name.trim() || photos.photoBusy}
-          busy={busy}
-          onPress={submit}
-        />
+      <View style={styles.bar}>
+        <MainBar onBlue>
+          <DovePrimaryButton
+            title="Hoàn thiện thôi"
+            delta={4}
+            disabled={!name.trim() || photos.photoBusy}
+            busy={busy}
+            onPress={submit}
+          />
+        </MainBar>
       </View>
       <EventTimeSheet
         visible={sheet === 'time'}
@@ -243,6 +244,7 @@ export default function EventForm({ start, isNew = false, busy, onSubmit }: Prop
 }
 
 const styles = StyleSheet.create({
+  page: { paddingBottom: 20 },
   picture: { position: 'absolute', top: 0, left: 0 },
   card: { paddingHorizontal: 20, paddingVertical: 4 },
   block: { alignItems: 'center', gap: 6, paddingVertical: 12 },
@@ -253,15 +255,5 @@ const styles = StyleSheet.create({
   arrow: { width: 18, height: 18, marginHorizontal: 4, tintColor: '#6F88B5' },
   rule: { height: 1, backgroundColor: '#DCEBFA' },
   icon: { width: SIGN, height: SIGN },
-  bar: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    paddingTop: 12,
-    paddingHorizontal: 20,
-    borderTopLeftRadius: 20,
-    borderTopRightRadius: 20,
-    backgroundColor: '#2A1B8E',
-  },
+  bar: { borderTopLeftRadius: 20, borderTopRightRadius: 20, backgroundColor: '#2A1B8E' },
 });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import Portrait from '@/shared/components/chat/Portrait';
+import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import BottomSheet from '@/shared/components/dialog/BottomSheet';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
@@ -80,9 +81,11 @@ export default function EventInviteSheet({ visible, invitees, onChange, onClose 
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
       />
-      <AppText accessibilityRole="header" kind="titleS14" color="#FFFFFF" style={styles.title}>
-        Danh bạ
-      </AppText>
+      <GivesWay onShort>
+        <AppText accessibilityRole="header" kind="titleS14" color="#FFFFFF" style={styles.title}>
+          Danh bạ
+        </AppText>
+      </GivesWay>
       <FlatList
         {...FEW_AHEAD}
         data={shown}

@@ -1,5 +1,5 @@
-import type { Ref } from 'react';
-import { StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { useRef, type RefObject } from 'react';
+import { Pressable, StyleSheet, TextInput, type ViewStyle } from 'react-native';
 import AppText, { type AppTextProps } from '@/shared/components/text/AppText';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -10,7 +10,7 @@ interface Props {
   value: string;
   placeholder: string;
   onChangeText: (text: string) => void;
-  fieldRef?: Ref<TextInput>;
+  fieldRef?: RefObject<TextInput | null>;
 }
 
 const LONGEST = 100;
@@ -25,17 +25,20 @@ export const SIGN = 28;
 export default function GrowingField({ kind, value, placeholder, onChangeText, fieldRef }: Props) {
   const { colors } = useAppTheme();
   const themeName = useThemeName();
+  const own = useRef<TextInput>(null);
+  const field = fieldRef ?? own;
   const words = [Styles.Text[kind](themeName), styles.words];
   const air = kind === 'titleS24' ? styles.large : styles.small;
   // A line that is still empty counts, too.
   const measured = value ? value.replace(/\n$/, '\n ') : placeholder;
   return (
-    <View style={[FIELD, air]}>
+    // A press on it is its own, whatever the block around would do.
+    <Pressable accessible={false} style={[FIELD, air]} onPress={() => field.current?.focus()}>
       <AppText aria-hidden kind={kind} style={[styles.words, styles.measure]}>
         {measured}
       </AppText>
       <TextInput
-        ref={fieldRef}
+        ref={field}
         multiline
         maxLength={LONGEST}
         scrollEnabled={false}
@@ -48,7 +51,7 @@ export default function GrowingField({ kind, value, placeholder, onChangeText, f
         style={[words, styles.input, air]}
         onChangeText={onChangeText}
       />
-    </View>
+    </Pressable>
   );
 }
 

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const, IS_SHORT } from '@/constants/Const';
+import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DriftingSky from '@/shared/components/layout/DriftingSky';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -28,8 +29,10 @@ export default function LoginSheet({ children }: { children: ReactNode }) {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, { paddingTop: top + 60 }]}
       >
-        {!IS_SHORT && <Image source={images.imgHeaderLogin} resizeMode="contain" style={styles.name} />}
-        <Image source={images.img_login_pako} style={styles.pako} />
+        <GivesWay>
+          {!IS_SHORT && <Image source={images.imgHeaderLogin} resizeMode="contain" style={styles.name} />}
+          <Image source={images.img_login_pako} style={styles.pako} />
+        </GivesWay>
         <View style={[styles.sheet, { paddingBottom: bottom + 32 }]}>{children}</View>
       </ScrollView>
       <View style={styles.header}>

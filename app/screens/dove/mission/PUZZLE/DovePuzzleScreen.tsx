@@ -101,7 +101,7 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
       {CUT > 0 && !keyboard && Const.fullScreenHeight - filled >= PAKO && (
         <Image source={images.imgDovePuzzlePako} style={[styles.pako, { bottom: bottom + 6 }]} />
       )}
-      <View style={[styles.page, { paddingBottom: keyboard }]}>
+      <View style={styles.page}>
         <View style={styles.header}>
           <DoveHeader backgroundColor="transparent" />
         </View>

@@ -9,7 +9,6 @@ import { ChatApi } from '@/services/api/ChatApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import ZodiacPicker, { type ZodiacSign } from '@/shared/components/dialog/ZodiacPicker';
-import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import MissionStep from '@/shared/components/mission/MissionStep';
 import { CUT, cutAbove, SCALE } from '@/shared/components/mission/seasonPicture';
@@ -116,38 +115,36 @@ function Chat() {
       backgroundImageStyle={cutAbove(92 * SCALE)}
       safe
     >
-      <AboveKeyboard style={styles.fill}>
-        <ScrollView
-          ref={scroll}
-          keyboardShouldPersistTaps="handled"
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={styles.chat}
-        >
-          <Pressable accessible={false} style={styles.calm} onPress={Keyboard.dismiss}>
-            {messages.map((message, i) => (
-              <ChatRow
-                key={message.message}
-                message={message}
-                follows={messages[i - 1]?.sender === message.sender}
-                goesOn={messages[i + 1]?.sender === message.sender}
-                onPress={message.kind && touch[message.kind]}
-              >
-                {answer(message.kind)}
-              </ChatRow>
-            ))}
-          </Pressable>
-        </ScrollView>
-        <View style={[styles.foot, { marginBottom: bottom ? 0 : 20 }]}>
-          <DovePrimaryButton
-            title={isLast ? 'Hoàn thành' : 'Tiếp tục'}
-            height={48}
-            delta={3}
-            disabled={!ready}
-            busy={busy}
-            onPress={press}
-          />
-        </View>
-      </AboveKeyboard>
+      <ScrollView
+        ref={scroll}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.chat}
+      >
+        <Pressable accessible={false} style={styles.calm} onPress={Keyboard.dismiss}>
+          {messages.map((message, i) => (
+            <ChatRow
+              key={message.message}
+              message={message}
+              follows={messages[i - 1]?.sender === message.sender}
+              goesOn={messages[i + 1]?.sender === message.sender}
+              onPress={message.kind && touch[message.kind]}
+            >
+              {answer(message.kind)}
+            </ChatRow>
+          ))}
+        </Pressable>
+      </ScrollView>
+      <View style={[styles.foot, { marginBottom: bottom ? 0 : 20 }]}>
+        <DovePrimaryButton
+          title={isLast ? 'Hoàn thành' : 'Tiếp tục'}
+          height={48}
+          delta={3}
+          disabled={!ready}
+          busy={busy}
+          onPress={press}
+        />
+      </View>
       <YearSheet
         open={picker === 'birthyear'}
         years={years}
@@ -187,7 +184,6 @@ export default function DoveSetNicknameScreen() {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   chat: { flexGrow: 1, paddingTop: CUT ? 16 : 40, paddingBottom: 20 },
   calm: { flexGrow: 1, cursor: 'auto' as 'pointer' },
   foot: { marginHorizontal: 20, marginTop: 20 },

@@ -1,10 +1,7 @@
-import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useCountdown } from '@/hooks/useCountdown';
-import { useKeyboardEvent } from '@/hooks/useKeyboardEvent';
+import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { t } from '@/i18n/i18n';
-import { nativeDriver } from '@/platform/animation';
-import { device } from '@/platform/device';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import MainBar from '@/shared/components/layout/MainBar';
 import LazyRing from '@/shared/components/progress/LazyRing';
@@ -14,7 +11,6 @@ import { formatToMMss } from '@/utils/formatToMMss';
 
 /** So long the cart's numbers wait for the order (s). */
 export const PATIENCE = 600;
-const AWAY = 200;
 
 interface Props {
   title: string;
@@ -29,64 +25,54 @@ interface Props {
   onPress: () => void;
 }
 
-/** Time and price stay in view. On Android the keyboard would push the bar over the fields: it leaves meanwhile. */
+/** Time and price stay in view, but for the keyboard: it would push the bar over the fields. */
 export default function PayBar(props: Props) {
   const { deadline, isExpired } = props;
   const { colors } = useAppTheme();
   const left = useCountdown(deadline, props.onExpire);
-  const keyboard = useKeyboardEvent();
-  const isTyping = device.os === 'android' && keyboard === 'didShow';
-  const [drop] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    Animated.timing(drop, {
-      toValue: isTyping ? AWAY : 0,
-      duration: 150,
-      useNativeDriver: nativeDriver,
-    }).start();
-  }, [drop, isTyping]);
+  const isTyping = useKeyboardHeight() > 0;
+  if (isTyping) return null;
 
   return (
-    <Animated.View style={{ transform: [{ translateY: drop }] }}>
-      <MainBar>
-        {deadline !== null && (
-          <View style={styles.time}>
-            {isExpired ? (
-              <AppText kind="titleS14" color="error01">
-                {t('Lock phone timeout')}
+    <MainBar>
+      {deadline !== null && (
+        <View style={styles.time}>
+          {isExpired ? (
+            <AppText kind="titleS14" color="error01">
+              {t('Lock phone timeout')}
+            </AppText>
+          ) : (
+            <>
+              <View style={styles.clock}>
+                <LazyRing
+                  size={22}
+                  width={3}
+                  progress={left / PATIENCE}
+                  colors={[colors.primary]}
+                  track={colors.primary_100}
+                />
+                <View style={[styles.hand, styles.minutes, { backgroundColor: colors.secondary1 }]} />
+                <View style={[styles.hand, styles.hours, { backgroundColor: colors.secondary1 }]} />
+              </View>
+              <AppText>
+                {`${t('Pay in')} `}
+                <AppText kind="titleS14">{formatToMMss(left)}</AppText>
               </AppText>
-            ) : (
-              <>
-                <View style={styles.clock}>
-                  <LazyRing
-                    size={22}
-                    width={3}
-                    progress={left / PATIENCE}
-                    colors={[colors.primary]}
-                    track={colors.primary_100}
-                  />
-                  <View style={[styles.hand, styles.minutes, { backgroundColor: colors.secondary1 }]} />
-                  <View style={[styles.hand, styles.hours, { backgroundColor: colors.secondary1 }]} />
-                </View>
-                <AppText>
-                  {`${t('Pay in')} `}
-                  <AppText kind="titleS14">{formatToMMss(left)}</AppText>
-                </AppText>
-              </>
-            )}
-          </View>
-        )}
-        {props.note ? <AppText center>{props.note}</AppText> : null}
-        <DovePrimaryButton
-          delta={4}
-          height={46}
-          title={props.title}
-          titleStyle={styles.sum}
-          disabled={props.disabled}
-          busy={props.busy}
-          onPress={props.onPress}
-        />
-      </MainBar>
-    </Animated.View>
+            </>
+          )}
+        </View>
+      )}
+      {props.note ? <AppText center>{props.note}</AppText> : null}
+      <DovePrimaryButton
+        delta={4}
+        height={46}
+        title={props.title}
+        titleStyle={styles.sum}
+        disabled={props.disabled}
+        busy={props.busy}
+        onPress={props.onPress}
+      />
+    </MainBar>
   );
 }
 
