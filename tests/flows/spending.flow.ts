@@ -238,6 +238,7 @@ const rows: Row[] = [
     },
     async press(stage) {
       // The news had no time to be read.
+      await see(stage.page, /Đơn đã được thanh toán/);
       await answer(stage.page, 'Xem đơn hàng');
       await see(stage.page, 'Thanh toán thành công');
       return ordersIn(stage)[0].amount;

@@ -15,6 +15,7 @@ import { isBusy } from '@/utils/once';
 import { serverNow } from '@/utils/serverTime';
 import { samePhone } from '@/utils/samePhone';
 import { sleep } from '@/utils/sleep';
+import { isPaid } from './orderStatus';
 import { findCancelled, findOrder, ordersOf } from './ordersOf';
 
 /** Names the order that is being sent, to `once` and `useBusy`. */
@@ -82,6 +83,11 @@ const lookAt = ({ orderCode }: SimOrder) => ({
   onPress: () => appBridge.NavigatorUtil?.gotoDoveOrderResult({ orderCode }),
 });
 
+const nextWith = ({ paymentStatus }: SimOrder) =>
+  isPaid(paymentStatus)
+    ? 'Đơn đã được thanh toán, bạn mở đơn để theo dõi nhé!'
+    : 'Bạn mở đơn để theo dõi, hoặc thanh toán nếu chưa trả tiền nhé!';
+
 /** Closes the question whether to order more although nothing is known: by then something is. */
 let takeBack = () => {};
 
@@ -97,7 +103,7 @@ function tell(open: OpenOrder, order?: SimOrder, cancelled?: SimOrder) {
   else if (order)
     showDoveConfirmDialog({
       title: 'Đơn hàng của bạn đã có',
-      message: `Cửa hàng đã nhận đơn ${order.orderCode} cho ${named(numbers)}. Bạn mở đơn để theo dõi, hoặc thanh toán nếu chưa trả tiền nhé!`,
+      message: `Cửa hàng đã nhận đơn ${order.orderCode} cho ${named(numbers)}. ${nextWith(order)}`,
       options: [lookAt(order), { title: 'Để sau', type: 'cancel' }],
     });
   else

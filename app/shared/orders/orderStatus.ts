@@ -13,6 +13,9 @@ const VOUCHERS: Record<string, string> = {
 export const isStatus = (value: unknown, ...wanted: number[]) =>
   value !== null && value !== undefined && wanted.includes(Number(value));
 
+/** Of an order's `paymentStatus`. */
+export const isPaid = (status: unknown) => isStatus(status, 2);
+
 const DELIVERED = 4;
 /** Whatever comes after the delivery: the buyer took the order back, or the shop did. */
 export const isCancelled = (status: unknown) => Number(status) > DELIVERED;

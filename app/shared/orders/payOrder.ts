@@ -5,7 +5,7 @@ import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
-import { isCancelled } from './orderStatus';
+import { isCancelled, isPaid } from './orderStatus';
 import { CASH } from './readOffers';
 
 /** The screen that began the payment under way: it tells how it ends. */
@@ -18,7 +18,6 @@ export const WALLET = 'MOMO';
 /** The wallet hands the payer back with a link of this kind, from its app as from its page. */
 export const isWalletReturn = (address: string) =>
   new URLSearchParams(address.split('?')[1]).get('orderType') === 'momo_wallet';
-const PAID = 2;
 
 interface Repayment {
   orderCode: string;
@@ -138,7 +137,7 @@ export async function askOrder(
     paymentChannel === WALLET ? wallet.ask(order) : vnp_TxnRef ? gateway.ask(order) : null,
   ]);
   if (isCancelled(detail.data?.status)) return 'cancelled';
-  if (payment?.is === 'paid' || Number(detail.data?.paymentStatus) === PAID) return 'paid';
+  if (payment?.is === 'paid' || isPaid(detail.data?.paymentStatus)) return 'paid';
   if (!isSuccess(detail)) return detail;
   if (detail.data?.paymentChannel === CASH) return 'cash';
   return payment?.is === 'unknown' && !payment.isAnswered ? { answered: false } : 'open';
