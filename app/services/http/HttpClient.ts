@@ -7,6 +7,7 @@ import { elapsed } from '@/utils/elapsed';
 import { sameLogin } from '@/utils/sameLogin';
 import { hearServerTime } from '@/utils/serverTime';
 import { sleep } from '@/utils/sleep';
+import { withoutNulls } from '@/utils/withoutNulls';
 import { developmentUrl } from './developmentUrl';
 import { EndpointConfig } from './EndpointConfig';
 
@@ -29,7 +30,8 @@ async function ask(request: HttpRequest): Promise<HttpReply> {
   if (typeof reply.data === 'object' && reply.data) {
     // The answer to a GET may have been kept on the way, with the time at which it was given.
     if (request.method !== 'get') hearServerTime(reply.headers.date, askedAt);
-    return reply;
+    // No screen looks out for a nothing in a list.
+    return { ...reply, data: withoutNulls(reply.data, true) };
   }
   throw new HttpError('Unreadable reply', request, { ...reply, status: UNREADABLE, data: null });
 }
