@@ -23,8 +23,8 @@ const OPENING = 220;
 const CLOSING = 180;
 
 /**
- * A sheet that rises from the lower edge, up to three quarters of the screen, and above the keyboard. The cross and the phone's back key close
- * it; a tap beside it does nothing.
+ * A sheet that rises from the lower edge, up to three quarters of the screen, and above the keyboard. The cross and the
+ * phone's back key close it; a tap beside it does nothing.
  */
 export default function BottomSheet({ visible, inScreen = false, onBack, ...panel }: Props) {
   const [place] = useState(() => new Animated.Value(0));
