@@ -10,7 +10,9 @@ interface Props {
 }
 
 /** The words of a text, inside of another one. Web addresses among them can be opened. */
-export default function LinkedText({ children: text, onLink, linkStyle }: Props) {
+export default function LinkedText({ children, onLink, linkStyle }: Props) {
+  // Servers send a number now and then.
+  const text = String(children);
   const links = text.match(ADDRESS) ?? [];
   return text.split(ADDRESS).map((piece, i) => [
     piece,

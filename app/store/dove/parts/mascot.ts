@@ -24,7 +24,9 @@ const after = (start: dayjs.Dayjs, seconds = 0) => start.add(Number(seconds) || 
 const pakoOf = (data: PakoProfile | null | undefined): PakoProfile | null => {
   if (!data) return null;
   const pako = inForm(data, { ownedItems: [], equippedItems: [], badgeIds: [], levelCode: '' });
-  return pako.Level ? { ...pako, Level: inForm(pako.Level, { pakoSticker: [{ name: '', url: '' }] }) } : pako;
+  return pako.Level
+    ? { ...pako, Level: inForm(pako.Level, { levelCode: '', pakoSticker: [{ name: '', url: '' }] }) }
+    : pako;
 };
 
 export const setBalances = (pako: PakoProfile | null, data: Reward | undefined) => {
