@@ -200,7 +200,9 @@ const actions: Record<string, Action> = {
     },
     server: () => lastAsked('/check-order-code')?.serial,
     // The refusal of the first is told to nobody.
-    shown: () => (goOn.mock.calls.length === 1 && !screen.queryByRole('dialog') ? SERIALS[2] : null),
+    shown: () =>
+      screen.queryByRole('dialog')?.textContent ??
+      (goOn.mock.calls.length === 1 ? SERIALS[2] : goOn.mock.calls.length),
     means: (which) => SERIALS[which],
   },
 };
