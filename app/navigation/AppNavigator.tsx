@@ -18,7 +18,8 @@ import type { RouteName, RouteParams } from './params';
 import { rootNavigation } from './rootNavigation';
 import { routes, subjectOf, type Route } from './routes';
 import { stage } from './stage';
-import { STAGE, startState } from './startState';
+import { STAGE } from './stageTypes';
+import { startState } from './startState';
 import { onReady, onRootStateChange, onStart, onUnhandledAction } from './trackRoute';
 
 // No screen is frozen behind others (`enableFreeze`): today's React then tries frozen ones again without end, and a

@@ -8,6 +8,7 @@ import { brandUserGuardedScreens, loginGuardedScreens } from './guardSets';
 import type { RouteName, TargetName, Targets } from './params';
 import { plan, type Wish } from './plan';
 import { rootNavigation } from './rootNavigation';
+import { STAGE } from './stageTypes';
 import { asksItself, doing, rowOf, type OpenRoute } from './underWay';
 
 /** The root reference, or a screen's own navigation object. */
@@ -124,14 +125,17 @@ const TABS: Record<TabName, true> = {
   DoveMenuScreen: true,
 };
 
-/** Carries out a move. Names without a row, such as the classic ones, are the navigator's own to know. */
+/**
+ * Carries out a move. Names without a row, such as the classic ones, are the navigator's own to know, and so are all on
+ * the stage, whose screens may have a stack of their own.
+ */
 function follow(wish: Wish, navigation: Navigator | null) {
   const { name, params, how } = wish;
   if (!navigation || !rootNavigation.isReady()) return;
   // A tab lies in the home, which a guest at the login hasn't got yet.
   if (Object.hasOwn(TABS, name) && how !== 'replace')
     return follow({ ...wish, name: HOME, params: { screen: name, params } }, navigation);
-  if (!rowOf(name))
+  if (!rowOf(name) || rootRoutes().at(-1)?.name === STAGE)
     return navigation.dispatch(
       how === 'replace' ? StackActions.replace(name, params) : CommonActions.navigateDeprecated(name, params),
     );

@@ -3,9 +3,8 @@ import { settings } from '@/constants/settings';
 import { pageQuery } from '@/platform/pageQuery';
 import { routes } from './routes';
 import { stage } from './stage';
+import { STAGE } from './stageTypes';
 
-/** The name of the stage's route. */
-export const STAGE = 'Stage';
 const HOME = 'DoveHomeNavigateScreen';
 
 /**
