@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     padding: 16,
     borderRadius: 34,
     // Words may stand right behind it.
-    backgroundColor: 'rgba(255,255,255,0.94)',
+    backgroundColor: '#FFFFFF',
     boxShadow: '0 2px 12px rgba(20,24,126,0.18)',
     alignItems: 'center',
     justifyContent: 'center',
