@@ -8,6 +8,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { isSuccess } from '@/services/http/isSuccess';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
+import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -101,7 +102,9 @@ export default function DoveChatHomeScreen(props: Props) {
           ) : (
             <DoveFriendList />
           )}
-          <Halves chosen={tab} onChoose={setTab} />
+          <GivesWay>
+            <Halves chosen={tab} onChoose={setTab} />
+          </GivesWay>
         </View>
         <DoveSearchChatsComponent searchText={searchText} style={isSearching ? styles.full : styles.hidden} />
       </DaySheet>
