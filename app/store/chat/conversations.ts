@@ -5,7 +5,7 @@ import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
 import { serverNow } from '@/utils/serverTime';
 import { vietnamNow, vietnamTime } from '@/utils/vietnamTime';
-import { isMissed } from './messageWords';
+import { isMissed, messageWords, type MessageKind } from './messageWords';
 import type {
   ChatMediaItem,
   ChatMessage,
@@ -46,16 +46,13 @@ export function metadataOf({ metadata }: ChatMessage): ChatMessageMetadata {
   }
 }
 
-/** A new kind gets its words in `messageWords.ts`, and its look in `shared/components/chat/MessageContent.tsx`. */
-export type MessageKind = 'text' | 'sticker' | 'photo' | 'video' | 'file' | 'call' | 'other';
-
 /** What a message is: a video is an "image" with a film's type, a sticker a text with a moving picture. */
 export function kindOf(chat: ChatMessage, { gif, type: fileType } = metadataOf(chat)): MessageKind {
   // The last message, as the list of conversations tells it, names its type so.
   const { type = chat.lastType } = chat;
   if (type === 'text') return gif ? 'sticker' : 'text';
   if (type === 'image') return isVideoMimeType(fileType) ? 'video' : 'photo';
-  return type === 'file' || type === 'call' ? type : 'other';
+  return Object.hasOwn(messageWords, type ?? '') ? (type as MessageKind) : 'other';
 }
 
 /** Long conversations are read as they are: each step through a draft costs. */

@@ -1,5 +1,4 @@
 import { t } from '@/i18n/i18n';
-import type { MessageKind } from './conversations';
 import type { ChatMessage } from './records';
 
 type Said = Pick<ChatMessage, 'content'>;
@@ -23,8 +22,8 @@ const file = () => `[${t('File')}]`;
 
 export const isMissed = ({ content }: Said) => content === 'FAILED';
 
-/** What a message says in one line, at each place that has words of its own. */
-export const messageWords: Record<MessageKind, Words> = {
+/** The kinds of messages, and what each says in one line, at each place that has words of its own. */
+const kinds = {
   text: { list: text, short: text, answered: text },
   sticker: { list: text, short: text, answered: nothing },
   photo: {
@@ -51,5 +50,9 @@ export const messageWords: Record<MessageKind, Words> = {
     short: nothing,
     answered: nothing,
   },
+  /** What this build doesn't know. */
   other: { list: nothing, short: nothing, answered: nothing },
-};
+} satisfies Record<string, Words>;
+
+export type MessageKind = keyof typeof kinds;
+export const messageWords: Record<MessageKind, Words> = kinds;

@@ -1,27 +1,22 @@
 import { memo, useEffect, useState, type ComponentType } from 'react';
 import { Animated, Easing, Image, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
-import dayjs from 'dayjs';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { nativeDriver } from '@/platform/animation';
-import { appBridge } from '@/services/appBridge';
 import { useUserId } from '@/store/account/selectors';
-import { ASSISTANT, kindOf, metadataOf } from '@/store/chat/conversations';
+import { ASSISTANT, isPending, kindOf } from '@/store/chat/conversations';
 import { messageWords } from '@/store/chat/messageWords';
 import type { ChatMessage } from '@/store/chat/records';
 import { face } from '@/theme/Font';
-import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
 import AppText from '../text/AppText';
-import { BUBBLE, bubbleFill, cornersOf } from './bubble';
-import MessageContent, { isPicture } from './MessageContent';
+import { BUBBLE, cornersOf, groundOf, stampOf } from './bubble';
+import MessageContent, { messageLooks } from './MessageContent';
 import Portrait from './Portrait';
 import Quote, { nameOf, partnerWith, type Partner } from './Quote';
 import { useSwipeToReply } from './useSwipeToReply';
 import { LinearGradient } from 'expo-linear-gradient';
-import { serverNow } from '@/utils/serverTime';
 
 /** What a row can ask of the screen around it. A control without its function does nothing. */
 export interface RowActions {
@@ -71,12 +66,6 @@ const SHOWN_BEHIND = { inputRange: [-24, 0, 24], outputRange: [1, 0, 1], extrapo
 
 const statusKey = { sending: 'sending', sent: 'sent', failed: 'not_sent' } as const;
 
-/** "17:03 • Đã gửi" */
-function stampOf({ time, sendStatus = 'sent' }: ChatMessage, own: boolean) {
-  const clock = (readDate(time) ?? dayjs(serverNow())).format('HH:mm');
-  return own ? `${clock} • ${t(statusKey[sendStatus])}` : clock;
-}
-
 /** An own message lies flat while it is being sent and rises onto its edge when it has arrived. */
 function useRise(flat: boolean) {
   const [lift] = useState(() => new Animated.Value(flat ? 2 : 0));
@@ -91,71 +80,48 @@ function useRise(flat: boolean) {
   return lift;
 }
 
+/** Beside the first of somebody's messages. The assistant without a picture has none. */
+function Face({ item, partners }: Pick<ChatRowProps, 'item' | 'partners'>) {
+  const sender = partnerWith(partners, item.userId);
+  const avatar = item.basicProfile?.avatar || sender?.avatar || sender?.basicProfile?.avatar;
+  const name = item.threadId === ASSISTANT ? undefined : nameOf(partners, item);
+  if (name === undefined && !avatar) return null;
+  return <Portrait uri={avatar} name={name} style={item.replyFrom && styles.low} />;
+}
+
 const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & Place) {
-  const { item, joinsUp, joinsDown, focusChatId, searchText, partners, isGroup, disabled, CustomMessage } =
-    props;
+  const { item, joinsUp, joinsDown, searchText, partners, disabled, CustomMessage } = props;
   const { colors, icons } = useAppTheme();
   const me = useUserId();
   const kind = kindOf(item);
+  const look = messageLooks[kind];
   const isAssistant = item.threadId === ASSISTANT;
   // A visitor who asks the assistant has no id yet.
   const own = isAssistant ? item.userId !== ASSISTANT : sameId(item.userId, me);
-  const waits = item.sendStatus === 'sending' || item.sendStatus === 'failed';
+  const status = item.sendStatus ?? 'sent';
+  const isFailed = status === 'failed';
+  const waits = isPending(item);
   const { offset, handlers } = useSwipeToReply(own, () => props.onSwipe?.(item));
   const lift = useRise(waits);
   // A sticker has no ground that would hide it at rest.
   const [behind] = useState(() => offset.interpolate(SHOWN_BEHIND));
-
-  const sender = partnerWith(partners, item.userId);
-  const { basicProfile: theirs } = sender ?? {};
-  const avatar = item.basicProfile?.avatar || sender?.avatar || theirs?.avatar;
-  const name = nameOf(partners, item);
-  const named = Boolean(isGroup && !own && !joinsUp && !item.replyFrom);
   const corners = cornersOf(own, joinsUp, joinsDown);
   const url = item.content ?? '';
-  const hasTools = !waits && (kind === 'photo' || kind === 'video' || kind === 'file');
-
-  const press = () => {
-    if (item.sendStatus === 'failed') props.onRetry?.(item);
-    else if (kind === 'photo' || kind === 'video')
-      appBridge.NavigatorUtil?.gotoFullscreenImageViewer({ url, type: metadataOf(item).type });
-    else if (kind === 'call') {
-      if (metadataOf(item).type === 'VIDEO') props.onVideoCall?.();
-      else props.onAudioCall?.();
-    }
-  };
-
-  const stamp = !joinsDown && (
-    <AppText
-      kind="secondary"
-      style={[
-        styles.stamp,
-        own && styles.stampOwn,
-        isPicture(kind) && styles.pill,
-        item.sendStatus === 'failed' && { color: colors.error01 },
-      ]}
-    >
-      {stampOf(item, own)}
-    </AppText>
-  );
 
   const bubble = (
     <Pressable
-      accessibilityRole={kind === 'text' || kind === 'sticker' ? undefined : 'button'}
-      accessibilityLabel={messageWords[kind][item.sendStatus === 'failed' ? 'failed' : 'press']}
+      accessibilityRole={look.press && 'button'}
+      accessibilityLabel={messageWords[kind][isFailed ? 'failed' : 'press']}
       disabled={disabled}
       delayLongPress={350}
-      onPress={press}
+      onPress={() => (isFailed ? props.onRetry?.(item) : look.press?.(item, props))}
       onLongPress={() => kind !== 'call' && (kind === 'text' || !waits) && props.showActions?.(item)}
       style={[
         styles.bubble,
         corners,
-        kind !== 'sticker' && [
-          bubbleFill(colors, own),
-          !waits && hardEdge(own ? colors.activeBtnBorder : BUBBLE.edge, 2),
-        ],
-        isPicture(kind) ? styles.filled : styles.padded,
-        sameId(item.chatId, focusChatId) && { borderWidth: 2, borderColor: colors.secondary2 },
+        kind !== 'sticker' && groundOf(colors, own, waits),
+        look.isPicture ? styles.filled : styles.padded,
+        sameId(item.chatId, props.focusChatId) && { borderWidth: 2, borderColor: colors.secondary2 },
       ]}
     >
       {isAssistant && (
@@ -163,7 +129,19 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
       )}
       {CustomMessage && <CustomMessage />}
       <MessageContent chat={item} own={own} searchText={searchText} corners={corners} />
-      {stamp}
+      {!joinsDown && (
+        <AppText
+          kind="secondary"
+          style={[
+            styles.stamp,
+            own && styles.stampOwn,
+            look.isPicture && styles.pill,
+            isFailed && { color: colors.error01 },
+          ]}
+        >
+          {stampOf(item.time, own ? statusKey[status] : '')}
+        </AppText>
+      )}
     </Pressable>
   );
 
@@ -174,24 +152,14 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
           {t('Forward')}
         </AppText>
       )}
-      {named && (
+      {props.isGroup && !own && !joinsUp && !item.replyFrom && (
         <AppText numberOfLines={1} style={[styles.name, styles.indent]}>
-          {name}
+          {nameOf(partners, item)}
         </AppText>
       )}
       <View style={[styles.row, own && styles.rowOwn]}>
-        {!own && (
-          <View style={styles.face}>
-            {!joinsUp && !(isAssistant && !avatar) && (
-              <Portrait
-                uri={avatar}
-                name={isAssistant ? undefined : name}
-                style={item.replyFrom && styles.low}
-              />
-            )}
-          </View>
-        )}
-        <View style={[styles.column, own && styles.columnOwn, hasTools && styles.beside]}>
+        {!own && <View style={styles.face}>{!joinsUp && <Face item={item} partners={partners} />}</View>}
+        <View style={[styles.column, own && styles.columnOwn, look.isFile && !waits && styles.beside]}>
           {item.replyFrom && (
             <Quote
               chat={item}
@@ -214,7 +182,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
             </Animated.View>
           </View>
         </View>
-        {hasTools && (
+        {look.isFile && !waits && (
           <View style={styles.tools}>
             <Tool icon={icons.icShareFile} label={t('Share')} onPress={() => props.onShareFile?.(url)} />
             <Tool

@@ -1,10 +1,12 @@
+import type { ComponentType } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import CachedImage from '@/platform/cachedImage';
 import VideoStill from '@/platform/videoStill';
+import { appBridge } from '@/services/appBridge';
 import { localCopyOf } from '@/services/localCopies';
-import { kindOf, metadataOf, type MessageKind } from '@/store/chat/conversations';
-import { isMissed } from '@/store/chat/messageWords';
+import { kindOf, metadataOf } from '@/store/chat/conversations';
+import { isMissed, type MessageKind } from '@/store/chat/messageWords';
 import type { ChatMessage } from '@/store/chat/records';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatToMMss } from '@/utils/formatToMMss';
@@ -14,39 +16,48 @@ import type { Corners } from './bubble';
 import GifPicture from './GifPicture';
 import MessageText, { LinkPreview } from './MessageText';
 
-/** These fill their bubble. */
-export const isPicture = (kind: MessageKind) => kind === 'photo' || kind === 'video' || kind === 'sticker';
-
-interface MediaProps {
+interface Props {
   chat: ChatMessage;
-  size: number;
-  height?: number;
+  own?: boolean;
+  searchText?: string;
   corners?: Corners;
+  /** Of a picture. */
+  size?: number;
+  height?: number;
 }
 
-/** A photo, a film's still or a sticker in a box. */
-export function Media({ chat, size, height = size, corners }: MediaProps) {
+const MEDIA = 200;
+
+const uriOf = ({ content = '' }: ChatMessage) => localCopyOf(content);
+const boxOf = ({ size = MEDIA, height = size, corners }: Props) => ({ width: size, height, ...corners });
+
+const Sticker = ({ chat, size = MEDIA }: Props) => (
+  <GifPicture id={String(metadataOf(chat).gif?.id)} size={size} mark={size > 50 ? size / 2 : 0} />
+);
+
+const Photo = (props: Props) => (
+  <CachedImage source={{ uri: uriOf(props.chat) }} style={[boxOf(props), styles.coming]} />
+);
+
+/** A film's still. */
+function Film(props: Props) {
   const { icons } = useAppTheme();
-  const kind = kindOf(chat);
-  const uri = localCopyOf(chat.content ?? '');
-  const box = { width: size, height, ...corners };
-  if (kind === 'sticker')
-    return <GifPicture id={String(metadataOf(chat).gif?.id)} size={size} mark={size > 50 ? size / 2 : 0} />;
-  if (kind === 'photo') return <CachedImage source={{ uri }} style={[box, styles.coming]} />;
+  const box = boxOf(props);
+  const third = box.height / 3;
   return (
     <View>
-      <VideoStill uri={uri} style={[box, styles.film]} />
+      <VideoStill uri={uriOf(props.chat)} style={[box, styles.film]} />
       <View style={styles.middle}>
         <Image
           source={icons.icPlay}
-          style={size >= 200 ? styles.play : { width: height / 3, height: height / 3 }}
+          style={box.width >= MEDIA ? styles.play : { width: third, height: third }}
         />
       </View>
     </View>
   );
 }
 
-export function FileLine({ label, own }: { label: string; own: boolean }) {
+export function FileLine({ label, own }: { label: string; own?: boolean }) {
   const { icons } = useAppTheme();
   return (
     <View style={[styles.line, own && styles.own]}>
@@ -56,7 +67,7 @@ export function FileLine({ label, own }: { label: string; own: boolean }) {
   );
 }
 
-function CallLine({ chat, own }: { chat: ChatMessage; own: boolean }) {
+function CallLine({ chat, own }: Props) {
   const { icons, colors } = useAppTheme();
   const missed = isMissed(chat);
   const icon = missed ? icons.icCallMissed : own ? icons.icCallOut : icons.icCallIn;
@@ -71,7 +82,7 @@ function CallLine({ chat, own }: { chat: ChatMessage; own: boolean }) {
 }
 
 /** In the place of an own picture that was deleted from the phone before it had left. */
-function GoneFile({ chat, corners }: Pick<MediaProps, 'chat' | 'corners'>) {
+function GoneFile({ chat, corners }: Props) {
   const { icons } = useAppTheme();
   const what = kindOf(chat) === 'video' ? 'Video' : 'Ảnh';
   return (
@@ -82,31 +93,50 @@ function GoneFile({ chat, corners }: Pick<MediaProps, 'chat' | 'corners'>) {
   );
 }
 
-interface Props {
-  chat: ChatMessage;
-  own: boolean;
-  searchText?: string;
-  corners?: Corners;
-}
-
-export const MEDIA = 200;
-
-/** The inside of a bubble, without its time. */
-export default function MessageContent({ chat, own, searchText, corners }: Props) {
-  const kind = kindOf(chat);
-  const { content = '' } = chat;
-  if (chat.isFileGone) return <GoneFile chat={chat} corners={corners} />;
-  if (isPicture(kind)) return <Media chat={chat} size={MEDIA} corners={corners} />;
-  if (kind === 'file') return <FileLine label={t('File')} own={own} />;
-  if (kind === 'call') return <CallLine chat={chat} own={own} />;
-  if (kind !== 'text') return null;
-  const link = chat.metadata ? undefined : urlify(content)?.at(-1);
+function Words({ chat: { content = '', metadata }, own, searchText }: Props) {
+  const link = metadata ? undefined : urlify(content)?.at(-1);
   return (
     <>
       <MessageText text={content} searchText={searchText} own={own} />
       {link && <LinkPreview url={link} />}
     </>
   );
+}
+
+interface Look {
+  /** What stands in its bubble, above the time. */
+  Inside: ComponentType<Props>;
+  /** It fills its bubble, and stands small beside an answer to it. */
+  isPicture?: true;
+  /** It can be shared and saved. */
+  isFile?: true;
+  press?: (chat: ChatMessage, calls: { onAudioCall?: () => void; onVideoCall?: () => void }) => void;
+}
+
+const show = (chat: ChatMessage) =>
+  appBridge.NavigatorUtil?.gotoFullscreenImageViewer({
+    url: chat.content ?? '',
+    type: metadataOf(chat).type,
+  });
+
+/** How each kind of message looks, and what a tap on it does. */
+export const messageLooks: Record<MessageKind, Look> = {
+  text: { Inside: Words },
+  sticker: { Inside: Sticker, isPicture: true },
+  photo: { Inside: Photo, isPicture: true, isFile: true, press: show },
+  video: { Inside: Film, isPicture: true, isFile: true, press: show },
+  file: { Inside: ({ own }) => <FileLine label={t('File')} own={own} />, isFile: true },
+  call: {
+    Inside: CallLine,
+    press: (chat, calls) => (metadataOf(chat).type === 'VIDEO' ? calls.onVideoCall : calls.onAudioCall)?.(),
+  },
+  other: { Inside: () => null },
+};
+
+/** The inside of a bubble, without its time. */
+export default function MessageContent(props: Props) {
+  const { Inside } = messageLooks[kindOf(props.chat)];
+  return props.chat.isFileGone ? <GoneFile {...props} /> : <Inside {...props} />;
 }
 
 const styles = StyleSheet.create({

@@ -17,7 +17,7 @@ export const folded = (text: string) => nonAccentVietnamese(text).toLowerCase();
 interface Props {
   text: string;
   searchText?: string;
-  own: boolean;
+  own?: boolean;
   /** Of the words; the theme's own unless given. */
   color?: `#${string}`;
 }

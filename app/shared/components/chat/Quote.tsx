@@ -5,7 +5,7 @@ import type { ChatMessage, GroupMember, ChatProfile, Id } from '@/store/chat/rec
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import AppText from '../text/AppText';
-import { FileLine, isPicture, Media } from './MessageContent';
+import { FileLine, messageLooks } from './MessageContent';
 
 /** Somebody who takes part: a member of a group, or the other one's profile. */
 export type Partner = GroupMember & ChatProfile;
@@ -54,6 +54,7 @@ export default function Quote({ chat, partners, me, own, onPress }: Props) {
   const { colors } = useAppTheme();
   const quoted = chat.replyFrom!;
   const kind = kindOf(quoted);
+  const { Inside, isPicture } = messageLooks[kind];
   const corner = own ? { borderBottomRightRadius: 0 } : { borderBottomLeftRadius: 0 };
   return (
     <View style={[styles.quote, own && styles.own]}>
@@ -63,12 +64,12 @@ export default function Quote({ chat, partners, me, own, onPress }: Props) {
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel="Xem tin nhắn gốc"
-        style={[styles.box, isPicture(kind) ? styles.picture : styles.plate]}
+        style={[styles.box, isPicture ? styles.picture : styles.plate]}
         onPress={onPress}
       >
-        {isPicture(kind) && (
+        {isPicture && (
           <View style={styles.faded}>
-            <Media chat={quoted} size={100} corners={{ borderRadius: 12, ...corner }} />
+            <Inside chat={quoted} size={100} corners={{ borderRadius: 12, ...corner }} />
           </View>
         )}
         {kind === 'text' && (

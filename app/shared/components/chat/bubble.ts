@@ -1,5 +1,10 @@
 import type { ImageStyle, ViewStyle } from 'react-native';
+import dayjs from 'dayjs';
+import { t } from '@/i18n/i18n';
 import type { ThemeColors } from '@/theme/AppTheme';
+import { hardEdge } from '@/theme/hardEdge';
+import { readDate } from '@/utils/readDate';
+import { serverNow } from '@/utils/serverTime';
 
 export type Corners = Pick<
   ViewStyle & ImageStyle,
@@ -20,9 +25,15 @@ export const BUBBLE = {
   AI: ['#FFFFFF', '#D9EDFF'] as const,
 };
 
-export const bubbleFill = (colors: ThemeColors, own: boolean): ViewStyle => ({
+/** An own message lies flat until it has arrived. */
+export const groundOf = (colors: ThemeColors, own: boolean, isFlat: boolean): ViewStyle => ({
   backgroundColor: own ? colors.backgroundPrimary : colors.neutral_background,
+  ...(!isFlat && hardEdge(own ? colors.activeBtnBorder : BUBBLE.edge, 2)),
 });
+
+/** "17:03", for own messages "17:03 • Đã gửi". `status`: a key of the texts. */
+export const stampOf = (time: string | undefined, status: string) =>
+  `${(readDate(time) ?? dayjs(serverNow())).format('HH:mm')}${status && ` • ${t(status)}`}`;
 
 /** Round, but square where the next bubble of the same sender joins. */
 export const cornersOf = (own: boolean, joinsUp: boolean, joinsDown: boolean): Corners => ({

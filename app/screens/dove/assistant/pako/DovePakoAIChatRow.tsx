@@ -1,17 +1,14 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo, type ComponentType } from 'react';
 import { Animated, Image, Pressable, StyleSheet, View } from 'react-native';
-import dayjs from 'dayjs';
-import { t } from '@/i18n/i18n';
-import CachedImage from '@/platform/cachedImage';
 import { appBridge } from '@/services/appBridge';
-import { BUBBLE, cornersOf } from '@/shared/components/chat/bubble';
+import { BUBBLE, cornersOf, stampOf } from '@/shared/components/chat/bubble';
 import MessageContent from '@/shared/components/chat/MessageContent';
 import { LinkPreview } from '@/shared/components/chat/MessageText';
 import { useSwipeToReply } from '@/shared/components/chat/useSwipeToReply';
 import AppText from '@/shared/components/text/AppText';
 import { useUserId } from '@/store/account/selectors';
-import { ASSISTANT } from '@/store/chat/conversations';
+import { ASSISTANT, metadataOf } from '@/store/chat/conversations';
 import { useAppSelector } from '@/store/hooks';
 import type { PakoAIMessage } from '@/store/pakoAI/PakoAISlice';
 import { tellAgain } from '@/store/pakoAI/talk';
@@ -19,14 +16,10 @@ import { Colors } from '@/theme/Colors';
 import { face } from '@/theme/Font';
 import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { isFilmAddress } from '@/utils/isFilmAddress';
-import { isVideoMimeType } from '@/utils/isVideoMimeType';
-import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
-import { serverNow } from '@/utils/serverTime';
 import { urlify } from '@/utils/urlify';
 import BlockText, { type Send } from './BlockText';
-import { isMarkdown, isSameSender, kindOf, pictureOf } from './messageKind';
+import { contentOf, isMarkdown, isSameSender, kindOf } from './messageKind';
 
 interface Props {
   item: PakoAIMessage;
@@ -66,70 +59,44 @@ const Row = memo(function Row(
   const me = useUserId();
   const botName = useAppSelector(({ pakoAI }) => pakoAI.chatbot?.chatbotName);
   const own = Boolean(item.customerId);
-  const isAgent = !own && Boolean(item.accountId);
-  const isLive = item.threadId === ASSISTANT;
+  const { shown, words } = contentOf(item, type);
   const kind = kindOf(item, type);
-  const sentFilm = isFilmAddress(pictureOf(item)) ? pictureOf(item) : undefined;
-  const metadata = sentFilm ? { ...item.metadata, type: 'video/mp4' } : item.metadata;
-  const said = typeof item.content === 'string' ? item.content : String(item.content ?? '');
-  const content = sentFilm ?? said;
-  const isVideo = isVideoMimeType(metadata?.type);
-  const picture = (kind === 'image' || kind === 'all') && !isVideo ? pictureOf(item) : undefined;
-  const words = sentFilm
-    ? said.replace(sentFilm, '')
-    : (kind === 'image' && isVideo) || kind === 'file' || kind === 'call'
-      ? ''
-      : content;
   const link =
-    (type === 'text' || type === 'all') && !metadata && !isMarkdown(content)
-      ? urlify(content)?.at(-1)
+    (type === 'text' || type === 'all') && !item.metadata && !isMarkdown(words)
+      ? urlify(words)?.at(-1)
       : undefined;
   const { offset, handlers } = useSwipeToReply(own, () => props.onSwipe?.(item));
-
-  const ink = own ? colors.background : colors.primaryText;
-  const faint = own ? colors.background : colors.secondaryText;
   const corners = cornersOf(own, joinsUp, joinsDown);
-  const fill = isLive
-    ? own
-      ? BUBBLE.ownAI
-      : BUBBLE.AI
-    : own
-      ? [colors.primary, colors.primaryShadow]
-      : null;
+  const ownFill = [colors.primary, colors.primaryShadow] as const;
+  const [live, fill] = own ? [BUBBLE.ownAI, ownFill] : [BUBBLE.AI];
+  const ground = item.threadId === ASSISTANT ? live : fill;
+  const sender = item.accountId
+    ? {
+        name: ['Nhân viên hỗ trợ', item.account?.name].filter(Boolean).join(': '),
+        color: Colors.defaultSuccessColor,
+        face: icons.icDovePakoCskh,
+      }
+    : { name: botName, color: colors.primary, face: icons.icDovePako };
 
   const openPicture = () =>
     appBridge.NavigatorUtil?.gotoFullscreenImageViewer({
-      url: (isVideo ? content : picture) ?? '',
-      type: metadata?.type,
+      url: shown?.content ?? '',
+      type: metadataOf(shown ?? {}).type,
     });
 
   const inside = (
     <>
-      {fill && (
-        <LinearGradient colors={fill as [string, string]} style={[StyleSheet.absoluteFill, corners]} />
-      )}
+      {ground && <LinearGradient colors={ground} style={[StyleSheet.absoluteFill, corners]} />}
       {!own && !joinsUp && (
-        <AppText
-          numberOfLines={1}
-          style={[styles.sender, { color: isAgent ? Colors.defaultSuccessColor : colors.primary }]}
-        >
-          {isAgent ? ['Nhân viên hỗ trợ', item.account?.name].filter(Boolean).join(': ') : botName}
+        <AppText numberOfLines={1} style={[styles.sender, { color: sender.color }]}>
+          {sender.name}
         </AppText>
       )}
       {CustomMessage && <CustomMessage />}
-      {picture && <CachedImage source={{ uri: picture }} style={[styles.picture, corners]} />}
-      {kind === 'image' && isVideo && (
-        <MessageContent chat={{ type: 'image', content, metadata: metadata as object }} own={own} />
-      )}
-      {(kind === 'file' || kind === 'call') && (
-        <MessageContent
-          chat={{ type: kind, content, metadata: metadata as object }}
-          own={sameId(item.userId, me)}
-        />
-      )}
-      {words !== '' && words !== picture && (
-        <View style={picture && styles.below}>
-          <BlockText content={words} color={ink} onSend={onSend} />
+      {shown && <MessageContent chat={shown} own={sameId(item.userId, me)} corners={corners} />}
+      {words !== '' && (
+        <View style={shown && styles.below}>
+          <BlockText content={words} color={own ? colors.background : colors.primaryText} onSend={onSend} />
         </View>
       )}
       {link && <LinkPreview url={link} />}
@@ -144,9 +111,11 @@ const Row = memo(function Row(
         </AppText>
       )}
       {!joinsDown && !CustomMessage && (
-        <AppText kind="secondary" style={[styles.time, { color: faint }]}>
-          {(readDate(item.datetime) ?? dayjs(serverNow())).format('HH:mm')}
-          {own && ` • ${t(item.sendStatus ?? 'sent')}`}
+        <AppText
+          kind="secondary"
+          style={[styles.time, { color: own ? colors.background : colors.secondaryText }]}
+        >
+          {stampOf(item.datetime, own ? (item.sendStatus ?? 'sent') : '')}
         </AppText>
       )}
     </>
@@ -154,7 +123,7 @@ const Row = memo(function Row(
   const look = [
     styles.bubble,
     corners,
-    (picture || isVideo) && styles.framed,
+    shown?.type === 'image' && styles.framed,
     {
       backgroundColor: own ? colors.primary : colors.neutral_background,
       ...hardEdge(own ? '#8E1166' : BUBBLE.edge, 2),
@@ -169,12 +138,7 @@ const Row = memo(function Row(
         { paddingTop: joinsUp ? 1 : 12, paddingBottom: joinsDown ? 1 : 12 },
       ]}
     >
-      {!own && (
-        <Image
-          source={isAgent ? icons.icDovePakoCskh : icons.icDovePako}
-          style={[styles.face, joinsUp && styles.unseen]}
-        />
-      )}
+      {!own && <Image source={sender.face} style={[styles.face, joinsUp && styles.unseen]} />}
       <Animated.View
         style={[styles.moving, { transform: [{ translateX: offset }] }]}
         {...(!disabled && kind !== 'call' && handlers)}
@@ -206,9 +170,8 @@ const styles = StyleSheet.create({
   bubble: { paddingHorizontal: 14, paddingVertical: 10, minWidth: 80 },
   // A picture fills its bubble; words stand below it.
   framed: { width: 208, paddingHorizontal: 4, paddingTop: 4 },
-  below: { paddingHorizontal: 6 },
+  below: { paddingTop: 4, paddingHorizontal: 6 },
   sender: { fontSize: 12, lineHeight: 18, ...face('semiBold') },
-  picture: { width: 200, height: 200, marginBottom: 4 },
   cut: { marginTop: 4, fontStyle: 'italic' },
   again: {
     marginTop: 4,

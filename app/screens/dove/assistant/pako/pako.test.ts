@@ -1,5 +1,5 @@
 import { isBlock, linesOf, parseBlock, piecesOf, withoutOpenBlock } from './embeddedBlocks';
-import { isMarkdown, isSameSender, kindOf } from './messageKind';
+import { contentOf, isMarkdown, isSameSender, kindOf } from './messageKind';
 
 const block = (text: string) => `\${${text}}$`;
 const item = (text: string) => ({ items: [{ id: 1, data: { text } }], row: 1, column: 1 });
@@ -56,6 +56,24 @@ it('knows what a message shows, and who says it', () => {
     { content: 'A' },
   ];
   expect(kinds.map((one) => kindOf(one))).toEqual(['image', 'image', 'all', 'text']);
+  const film = 'https://a.vn/b.mp4';
+  const shown = [
+    ...kinds,
+    { image: film, content: `Nè ${film}` },
+    { content: film, metadata: { type: 'video/mp4' } },
+  ];
+  expect(
+    shown
+      .map((one, i) => contentOf(one, i === 5 ? 'image' : undefined))
+      .map((one) => [one.shown?.content, one.words]),
+  ).toEqual([
+    [picture, ''],
+    [picture, ''],
+    [picture, 'Gì đây?'],
+    [undefined, 'A'],
+    [film, 'Nè '],
+    [film, ''],
+  ]);
   expect(['**a** https://a.vn', '[a](https://a.vn)', 'xem https://a.vn'].map(isMarkdown)).toEqual([
     true,
     true,

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { t } from '@/i18n/i18n';
-import { isPicture, Media } from '@/shared/components/chat/MessageContent';
+import { messageLooks } from '@/shared/components/chat/MessageContent';
 import { folded, MARKED } from '@/shared/components/chat/MessageText';
 import { nameOf, partnerWith, type Partner } from '@/shared/components/chat/Quote';
 import TextHighlighter from '@/shared/components/chat/TextHighlighter';
@@ -24,6 +24,7 @@ export default function ReplyBar({ chat, partners, searchText, onClose }: Props)
   const { colors, icons } = useAppTheme();
   const me = useUserId();
   const kind = kindOf(chat);
+  const { Inside, isPicture } = messageLooks[kind];
   const { fullname, phone } = chat.basicProfile ?? {};
   const name = partnerWith(partners, chat.userId)?.nickname || fullname || phone || nameOf(partners, chat);
   return (
@@ -34,7 +35,7 @@ export default function ReplyBar({ chat, partners, searchText, onClose }: Props)
           {sameId(chat.userId, me) ? t('SelfReply') : t('ReplyOther', { name })}
         </AppText>
         {kind === 'sticker' ? (
-          <Media chat={chat} size={20} />
+          <Inside chat={chat} size={20} />
         ) : (
           <AppText numberOfLines={1}>
             <TextHighlighter
@@ -46,8 +47,8 @@ export default function ReplyBar({ chat, partners, searchText, onClose }: Props)
           </AppText>
         )}
       </View>
-      {isPicture(kind) && kind !== 'sticker' && (
-        <Media chat={chat} size={50} height={30} corners={{ borderRadius: 8 }} />
+      {isPicture && kind !== 'sticker' && (
+        <Inside chat={chat} size={50} height={30} corners={{ borderRadius: 8 }} />
       )}
       <TouchableOpacity
         accessibilityRole="button"
