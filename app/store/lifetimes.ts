@@ -4,11 +4,16 @@
  */
 export type End = 'untilLogout' | 'untilOtherUser' | 'always';
 
+type FormOf<Value> = Value extends readonly unknown[] ? 'list' : Value extends number ? 'number' : 'record';
+type Served<Value> = undefined extends Value ? `served ${FormOf<NonNullable<Value>>}` : 'served';
+
 /**
  * How long a field lives. It outlives a restart unless it is `unstored`; what opens an account stands in the phone's
- * safe instead.
+ * safe instead. A server brings again what is `served`, all else only this phone knows. What begins as undefined shows
+ * no form: so its lifetime names it, and a stored value of another form isn't taken.
  */
-export type Lifetime = End | `${End}, unstored` | 'untilLogout, safe';
+export type Lifetime<By extends string = Served<unknown[] | number | object | undefined> | 'served'> =
+  'untilLogout, safe' | `${End}${'' | ', unstored'}${'' | `, ${By}`}`;
 
 /** Fields within a record may live differently: `rest` is for those that aren't named. */
 export interface InnerLifetimes {
@@ -17,4 +22,6 @@ export interface InnerLifetimes {
 }
 
 /** Says it for each field of a slice; a new field without it is a type error. */
-export type Lifetimes<State> = { readonly [K in keyof State]-?: Lifetime | InnerLifetimes };
+export type Lifetimes<State> = {
+  readonly [K in keyof State]-?: Lifetime<Served<State[K]>> | InnerLifetimes;
+};

@@ -13,7 +13,6 @@ import { LoyaltySlice } from './loyalty/LoyaltySlice';
 import { MiniAppSlice } from './miniApps/MiniAppSlice';
 import { ModalSlice } from './overlays/ModalSlice';
 import { withoutGuesses } from './known/olderStores';
-import { FORGET_ANSWERS, withoutAnswers } from './known/withoutAnswers';
 import { NctSlice } from './nct/NctSlice';
 import { NotificationSlice } from './notification/NotificationSlice';
 import { OtpSlice } from './otp/OtpSlice';
@@ -23,9 +22,9 @@ import { PaymentSlice } from './payment/PaymentSlice';
 import { PopupSlice } from './overlays/PopupSlice';
 import { QozStarSlice } from './dove/QozStarSlice';
 import { withoutRisks } from './persistence/broken';
-import { HEAL, REHYDRATE, type StoredState } from './persistence/rehydrate';
+import { FORGET_ANSWERS, HEAL, REHYDRATE, type StoredState } from './persistence/rehydrate';
 import { restore } from './persistence/restore';
-import { keepUsersApart, withoutUser } from './persistence/users';
+import { after, keepUsersApart, withoutUser } from './persistence/users';
 import type { RootState } from './RootState';
 import { ServiceSlice } from './packages/ServiceSlice';
 import { SubscriberSlice } from './subscriber/SubscriberSlice';
@@ -72,7 +71,7 @@ export function rootReducer(state: RootState | undefined, action: UnknownAction)
   if (!state) return combined(state, action);
   if (action.type === REHYDRATE && action.payload)
     return restore(state, withoutGuesses(action.payload as StoredState));
-  if (action.type === FORGET_ANSWERS) return withoutAnswers(state, initial());
+  if (action.type === FORGET_ANSWERS) return after(['served'], state, initial());
   if (action.type === HEAL) return restore(initial(), withoutRisks(state));
   const isLogout = AccountSlice.actions.logout.match(action);
   const next = combined(isLogout ? withoutUser(state, initial(), action.payload === 'ended') : state, action);

@@ -4,7 +4,6 @@ import { readDate } from '@/utils/readDate';
 import { readDayFirst } from '@/utils/readDayFirst';
 import { accountReducers, enterSession } from './accountReducers';
 import * as operations from './operations';
-import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 import { vietnamNow, vietnamTime } from '@/utils/vietnamTime';
 
@@ -73,12 +72,6 @@ const initialState: AccountState = {
   lastTimeRemindLaterND13: null,
 };
 
-export const accountForms: Forms<AccountState> = {
-  profile: 'list',
-  registeredPackages: 'list',
-  registeredServices: 'list',
-};
-
 export const accountLifetimes: Lifetimes<AccountState> = {
   userInfo: {
     rest: 'untilLogout',
@@ -89,9 +82,9 @@ export const accountLifetimes: Lifetimes<AccountState> = {
   },
   biometricId: 'always',
   biometricPhone: 'always',
-  profile: 'untilOtherUser',
-  registeredPackages: 'untilLogout',
-  registeredServices: 'untilLogout',
+  profile: 'untilOtherUser, served list',
+  registeredPackages: 'untilLogout, served list',
+  registeredServices: 'untilLogout, served list',
   hiddenBalance: 'always',
   currentPhone: 'always',
   gafType: 'untilLogout',

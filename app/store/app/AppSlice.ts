@@ -4,7 +4,6 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { bankList } from '@/constants/catalogues/bankList';
 import { device } from '@/platform/device';
 import { DefaultConfig, type AppConfig } from './DefaultConfig';
-import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 
 /** What belongs to the installation rather than to a user: it survives a logout. */
@@ -94,20 +93,14 @@ export function mergeConfig(current: AppConfig | null | undefined, payload: Part
   } as AppConfig;
 }
 
-export const appForms: Forms<AppState> = {
-  packageList: 'list',
-  hotPackages: 'list',
-  serviceList: 'list',
-};
-
 export const appLifetimes: Lifetimes<AppState> = {
   language: 'always',
   themeName: 'always',
   useSystemTheme: 'always',
   bankList: 'always',
-  packageList: 'always',
-  hotPackages: 'always',
-  serviceList: 'always',
+  packageList: 'always, served list',
+  hotPackages: 'always, served list',
+  serviceList: 'always, served list',
   appState: 'always',
   bannerList: 'always',
   idiom: 'always',

@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { NotificationRecord } from '@/store/notification/NotificationSlice';
-import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 import { sameId } from '@/utils/sameId';
 import { communityReducers } from './communityReducers';
@@ -57,33 +56,19 @@ const initialState: CommunityState = {
   begunMissions: [],
 };
 
-export const communityForms: Forms<CommunityState> = {
-  rewards: 'list',
-  topSchool: 'list',
-  mySchoolRankFinal: 'number',
-  mySchoolRankThisWeek: 'record',
-  mySchoolNumMember: 'number',
-  missions: 'list',
-  myMissions: 'list',
-  myMissionToday: 'list',
-  giveAway: 'list',
-  rewardDoublePoint: 'record',
-  pendingCompleteMission: 'record',
-};
-
 export const communityLifetimes: Lifetimes<CommunityState> = {
-  rewards: 'always',
+  rewards: 'always, served list',
   myCommunity: 'untilLogout',
-  topSchool: 'always',
-  mySchoolRankFinal: 'untilLogout',
-  mySchoolRankThisWeek: 'untilOtherUser',
-  mySchoolNumMember: 'untilLogout',
-  missions: 'always',
-  myMissions: 'untilLogout',
-  myMissionToday: 'untilLogout',
+  topSchool: 'always, served list',
+  mySchoolRankFinal: 'untilLogout, served number',
+  mySchoolRankThisWeek: 'untilOtherUser, served record',
+  mySchoolNumMember: 'untilLogout, served number',
+  missions: 'always, served list',
+  myMissions: 'untilLogout, served list',
+  myMissionToday: 'untilLogout, served list',
   missionIntroShow: 'untilLogout',
-  giveAway: 'untilLogout',
-  rewardDoublePoint: 'untilLogout',
+  giveAway: 'untilLogout, served list',
+  rewardDoublePoint: 'untilLogout, served record',
   notification: { rest: 'untilLogout', limit: 'always', total: 'untilOtherUser' },
   config: 'always',
   pendingCompleteMission: 'untilLogout, unstored',

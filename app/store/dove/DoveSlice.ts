@@ -1,5 +1,4 @@
 import { createSlice } from '@reduxjs/toolkit';
-import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 import type { ThemeColors } from '@/theme/AppTheme';
 import { closet, type ClosetState } from './parts/closet';
@@ -162,15 +161,6 @@ const initialState: DoveState = {
   ...meetings.state,
   ...referral.state,
   ...tour.state,
-};
-
-export const doveForms: Forms<DoveState> = {
-  ...season.forms,
-  ...missions.forms,
-  ...closet.forms,
-  ...pets.forms,
-  ...meetings.forms,
-  ...referral.forms,
 };
 
 export const doveLifetimes: Lifetimes<DoveState> = {

@@ -2,7 +2,6 @@ import { createSlice } from '@reduxjs/toolkit';
 import { isValidNumber } from '@/utils/isValidNumber';
 import type { loadProfile } from '@/store/loyalty/loadProfile';
 import { replies } from '@/store/replies';
-import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 import type { thunkExchangeQozstar, thunkGetQozStarTransactions, thunkGetRewards } from './starOperations';
 
@@ -19,21 +18,13 @@ const initialState: QozStarState = {
   expiringDate: null,
 };
 
-export const qozStarForms: Forms<QozStarState> = {
-  qozstar: 'record',
-  qozstarTransactions: 'list',
-  rewards: 'list',
-  validDates: 'list',
-  expiringStars: 'number',
-};
-
 export const qozStarLifetimes: Lifetimes<QozStarState> = {
-  qozstar: 'untilLogout',
-  qozstarTransactions: 'untilLogout',
-  rewards: 'untilLogout',
-  validDates: 'untilLogout',
+  qozstar: 'untilLogout, served record',
+  qozstarTransactions: 'untilLogout, served list',
+  rewards: 'untilLogout, served list',
+  validDates: 'untilLogout, served list',
   expiringDate: 'untilLogout',
-  expiringStars: 'untilLogout',
+  expiringStars: 'untilLogout, served number',
 };
 
 /** The user's stars. The loyalty profile brings them along. */

@@ -28,8 +28,12 @@ const nothing = (): Heard => ({ ever: {}, now: {}, failed: {} });
 const initialState: KnownState = { everybody: nothing(), mine: nothing() };
 
 export const knownLifetimes: Lifetimes<KnownState> = {
-  everybody: { rest: 'always', now: 'always, unstored', failed: 'always, unstored' },
-  mine: { rest: 'untilLogout', now: 'untilLogout, unstored', failed: 'untilLogout, unstored' },
+  everybody: { rest: 'always, served', now: 'always, unstored, served', failed: 'always, unstored, served' },
+  mine: {
+    rest: 'untilLogout, served',
+    now: 'untilLogout, unstored, served',
+    failed: 'untilLogout, unstored, served',
+  },
 };
 
 const heardOf = (state: KnownState, type: Question) =>

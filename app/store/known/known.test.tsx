@@ -5,7 +5,7 @@ import { AccountActions } from '@/store/account/AccountSlice';
 import { fetchConfig } from '@/store/app/operations';
 import { thunkGetUserMission } from '@/store/dove/operations';
 import { thunkGetMySchoolNumMember } from '@/store/community/operations';
-import { rehydrate, type StoredState } from '@/store/persistence/rehydrate';
+import { FORGET_ANSWERS, rehydrate, type StoredState } from '@/store/persistence/rehydrate';
 import { partFor } from '@/store/persistence/fields';
 import { store } from '@/store/store';
 import { appBridge } from '@/services/appBridge';
@@ -110,4 +110,19 @@ it('takes over what an older build has stored, but no empty list that may never 
   expect(store.getState().dove).toMatchObject({ myPets: dove.myPets, openedMiniApps: [] });
   expect(store.getState().dove).not.toHaveProperty('userMissions');
   expect(store.getState().dove).not.toHaveProperty('petTicket');
+});
+
+it('drops what servers have said for a screen that breaks on it, and keeps what only the phone knows', () => {
+  const dove = { userMissions: [{ missionId: 1 }], petTicket: 2, pako: { coin: 5 }, openedMiniApps: ['a'] };
+  const known = { mine: { ever: { 'dove/thunkGetUserMission': true } } };
+  act(() => {
+    logIn(standin());
+    store.dispatch(rehydrate({ dove, known } as unknown as StoredState));
+    store.dispatch({ type: FORGET_ANSWERS });
+  });
+  const state = store.getState();
+  expect(state.dove).toMatchObject({ pako: null, openedMiniApps: ['a'] });
+  for (const field of ['userMissions', 'petTicket']) expect(state.dove).not.toHaveProperty(field);
+  expect(state.known.mine.ever).toEqual({});
+  expect(state.account.userInfo.userId).toBeTruthy();
 });

@@ -5,8 +5,8 @@ import { activeApp } from '@/store/app/operations';
 import { askForGame } from '@/store/dove/askForGame';
 import { thunkGetDoveUser } from '@/store/dove/profile';
 import { loadProfile } from '@/store/loyalty/loadProfile';
+import { FORGET_ANSWERS } from '@/store/persistence/rehydrate';
 import { askSteadily } from './askSteadily';
-import { FORGET_ANSWERS } from './withoutAnswers';
 
 /** For a screen that can't be drawn from what the servers have said: all of it goes, and is asked for once more. */
 export function loadAnew() {

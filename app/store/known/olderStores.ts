@@ -1,42 +1,23 @@
-import { accountForms } from '@/store/account/AccountSlice';
-import { appForms } from '@/store/app/AppSlice';
-import { communityForms } from '@/store/community/CommunitySlice';
-import { doveForms } from '@/store/dove/DoveSlice';
-import { qozStarForms } from '@/store/dove/QozStarSlice';
-import { loyaltyForms } from '@/store/loyalty/LoyaltySlice';
-import { miniAppForms } from '@/store/miniApps/MiniAppSlice';
-import { notificationForms } from '@/store/notification/NotificationSlice';
+import { isRecord, ruleOf, type Rules } from '@/store/persistence/fields';
 import type { StoredState } from '@/store/persistence/rehydrate';
-import type { RootState } from '@/store/RootState';
-import { formOf, type Form } from './forms';
-
-/** What servers fill and bring again: these fields begin as undefined. */
-export const servedForms: { readonly [K in keyof RootState]?: Readonly<Record<string, Form>> } = {
-  account: accountForms,
-  app: appForms,
-  dove: doveForms,
-  community: communityForms,
-  loyalty: loyaltyForms,
-  miniApps: miniAppForms,
-  notification: notificationForms,
-  qozStar: qozStarForms,
-};
+import { sliceLifetimes } from '@/store/persistence/sliceLifetimes';
 
 const saysNothing = (value: unknown) => value === 0 || (Array.isArray(value) && value.length === 0);
 
 /**
- * A stored state without what can't be relied on. One from before answers were noted can't tell "none" from "not loaded
- * yet": its empty lists are loaded anew.
+ * A stored state from before answers were noted can't tell "none" from "not loaded yet": what is empty there is loaded
+ * anew.
  */
 export function withoutGuesses(stored: StoredState): StoredState {
-  const slices = Object.entries(stored).map(([name, slice]) => {
-    const own = servedForms[name as keyof RootState];
-    if (!own || typeof slice !== 'object' || slice === null) return [name, slice];
-    const told = Object.entries(slice).filter(
-      ([field, value]) =>
-        !(field in own) || (formOf(value) === own[field] && (stored.known || !saysNothing(value))),
-    );
-    return [name, Object.fromEntries(told)];
+  if (stored.known) return stored;
+  const slices = Object.entries(sliceLifetimes as Record<string, Rules>).map(([name, rules]) => {
+    const slice: unknown = stored[name as keyof StoredState];
+    const isGuess = ([field, value]: [string, unknown]) =>
+      saysNothing(value) && String(ruleOf(rules, field)).includes('served');
+    return [
+      name,
+      isRecord(slice) ? Object.fromEntries(Object.entries(slice).filter((one) => !isGuess(one))) : slice,
+    ];
   });
   return Object.fromEntries(slices) as StoredState;
 }

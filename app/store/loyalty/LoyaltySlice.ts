@@ -7,7 +7,6 @@ import { rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
 import { withPage } from '@/store/withPage';
 import type { AddressSelection } from '@/services/places';
-import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 
 export interface LoyaltyLevel {
@@ -185,36 +184,23 @@ const same = (a: unknown, b: unknown) => String(a) === String(b);
 const pageOf = ({ voucherDicts }: LoyaltyState, catId: number | string | null) =>
   (voucherDicts[String(catId)] ??= { page: 0, limit: 0, total: 0, gifts: [], loadingState: 'idle' });
 
-export const loyaltyForms: Forms<LoyaltyState> = {
-  expiringPoint: 'number',
-  loyaltyTransactions: 'list',
-  checkinStatuses: 'list',
-  voucherCategories: 'list',
-  voucherBrands: 'list',
-  myGifts: 'list',
-  velkorTransactions: 'list',
-  danhSachQua: 'list',
-  teleVouchers: 'list',
-  teleGifts: 'list',
-};
-
 export const loyaltyLifetimes: Lifetimes<LoyaltyState> = {
   myLoyalty: 'untilLogout',
   currentLevel: 'untilLogout',
-  expiringPoint: 'untilOtherUser',
+  expiringPoint: 'untilOtherUser, served number',
   expiringDate: 'untilOtherUser',
   loyaltyLevels: 'always',
-  loyaltyTransactions: 'untilLogout',
-  checkinStatuses: 'untilLogout',
-  voucherCategories: 'always',
+  loyaltyTransactions: 'untilLogout, served list',
+  checkinStatuses: 'untilLogout, served list',
+  voucherCategories: 'always, served list',
   voucherDicts: 'always',
-  voucherBrands: 'always',
+  voucherBrands: 'always, served list',
   shippingInfo: 'untilOtherUser',
-  myGifts: 'untilLogout',
-  velkorTransactions: 'untilLogout',
-  danhSachQua: 'untilLogout, unstored',
-  teleVouchers: 'always',
-  teleGifts: 'untilLogout',
+  myGifts: 'untilLogout, served list',
+  velkorTransactions: 'untilLogout, served list',
+  danhSachQua: 'untilLogout, unstored, served list',
+  teleVouchers: 'always, served list',
+  teleGifts: 'untilLogout, served list',
 };
 
 export const LoyaltySlice = createSlice({

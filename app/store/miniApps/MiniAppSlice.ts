@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 
 export interface MiniAppRecord {
@@ -44,11 +43,9 @@ export interface MiniAppState {
 
 const initialState: MiniAppState = { recentSearch: [] };
 
-export const miniAppForms: Forms<MiniAppState> = { miniApps: 'list', categories: 'list' };
-
 export const miniAppLifetimes: Lifetimes<MiniAppState> = {
-  miniApps: 'always',
-  categories: 'always',
+  miniApps: 'always, served list',
+  categories: 'always, served list',
   recentSearch: 'untilLogout',
 };
 

@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { notificationReducers } from './notificationReducers';
-import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 
 export interface NotificationRecord {
@@ -43,22 +42,16 @@ const initialState: NotificationState = {
   read: {},
 };
 
-export const notificationForms: Forms<NotificationState> = {
-  total: 'number',
-  notifications: 'list',
-  totalUnreadCount: 'number',
-};
-
 export const notificationLifetimes: Lifetimes<NotificationState> = {
   deviceToken: 'always',
   pushKitToken: 'always',
   limit: 'always',
   page: 'untilLogout',
-  total: 'untilOtherUser',
+  total: 'untilOtherUser, served number',
   loadingState: 'untilLogout',
-  notifications: 'untilLogout',
+  notifications: 'untilLogout, served list',
   read: 'untilLogout',
-  totalUnreadCount: 'untilLogout',
+  totalUnreadCount: 'untilLogout, served number',
 };
 
 export const NotificationSlice = createSlice({

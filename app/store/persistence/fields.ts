@@ -10,18 +10,19 @@ export const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 export const ruleOf = (rules: Rules, field: string): Rule => rules[field] ?? rules.rest ?? 'always, unstored';
-const endOf = (lifetime: Lifetime) => lifetime.split(',')[0] as End;
-const placeOf = (lifetime: Lifetime) => lifetime.split(', ')[1] ?? 'stored';
+/** What ends fields: one of the ends, or that all which servers have said is to be asked for again. */
+export type Ending = End | 'served';
+const placeOf = (lifetime: Lifetime) => /unstored|safe/.exec(lifetime)?.[0] ?? 'stored';
 
-const valueAfter = (value: unknown, initial: unknown, rule: Rule, ends: readonly End[]): unknown => {
+const valueAfter = (value: unknown, initial: unknown, rule: Rule, ends: readonly Ending[]): unknown => {
   const whole = typeof rule === 'string' ? rule : isRecord(value) ? null : rule.rest;
-  if (whole) return ends.includes(endOf(whole)) ? initial : value;
+  if (whole) return ends.some((end) => whole.includes(end)) ? initial : value;
   const left = withoutEnded(value as Fields, isRecord(initial) ? initial : {}, rule as Rules, ends);
   return initial === undefined && Object.keys(left).length === 0 ? undefined : left;
 };
 
 /** The fields as they are after one of the ends: back to their initial values. The same record if none is touched. */
-export function withoutEnded(fields: Fields, initial: Fields, rules: Rules, ends: readonly End[]): Fields {
+export function withoutEnded(fields: Fields, initial: Fields, rules: Rules, ends: readonly Ending[]): Fields {
   let left = fields;
   for (const field of new Set([...Object.keys(fields), ...Object.keys(initial)])) {
     const kept = valueAfter(fields[field], initial[field], ruleOf(rules, field), ends);
@@ -50,10 +51,14 @@ export const isStored = (rules: Rules): boolean =>
     typeof rule === 'string' ? placeOf(rule) === 'stored' : isStored(rule),
   );
 
-const sameKind = (value: unknown, initial: unknown) =>
-  initial === null ||
-  initial === undefined ||
-  (typeof value === typeof initial && value !== null && Array.isArray(value) === Array.isArray(initial));
+const formOf = (value: unknown) =>
+  Array.isArray(value) ? 'list' : typeof value === 'object' && value !== null ? 'record' : typeof value;
+
+/** Whether it has the field's form, as its initial value shows it or else its lifetime. */
+function fits(value: unknown, initial: unknown, rule: Rule) {
+  const served = /served (\w+)/.exec(String(rule))?.[1];
+  return formOf(value) === (served ?? formOf(initial ?? value));
+}
 
 /**
  * Stored fields over the live ones, each whole. What has another form than the field it goes to isn't taken: an older
@@ -63,7 +68,7 @@ export function layOver(live: Fields, stored: Fields, rules: Rules): Fields {
   const laid = { ...live };
   for (const [field, value] of Object.entries(stored)) {
     const rule = rules[field] ?? rules.rest;
-    if (!rule || !sameKind(value, live[field])) continue;
+    if (!rule || !fits(value, live[field], rule)) continue;
     // A switch of the configuration that is null is off.
     if (typeof rule === 'string' || !isRecord(value))
       laid[field] = field === 'config' ? value : withoutNulls(value);

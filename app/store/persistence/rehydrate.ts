@@ -10,5 +10,8 @@ export const rehydrate = (payload?: StoredState) => ({ type: REHYDRATE, payload 
 
 export const HEAL = 'persist/HEAL';
 
+/** Leaves only what this phone alone knows, as if no server had answered yet. */
+export const FORGET_ANSWERS = 'persist/FORGET_ANSWERS';
+
 /** Drops what may have broken the app: see `withoutRisks`. */
 export const heal = () => ({ type: HEAL }) as const;

@@ -1,11 +1,10 @@
-import type { End } from '@/store/lifetimes';
 import type { RootState } from '@/store/RootState';
-import { withoutEnded, type Fields } from './fields';
+import { withoutEnded, type Ending, type Fields } from './fields';
 import { unsentIn, withWaiting } from './messages';
 import { sliceLifetimes } from './sliceLifetimes';
 
 /** Every slice without what has ended; see the lifetimes in the slices' files. */
-function after(ends: readonly End[], state: RootState, initial: RootState): RootState {
+export function after(ends: readonly Ending[], state: RootState, initial: RootState): RootState {
   const left = { ...state } as unknown as Record<keyof RootState, Fields>;
   const first = initial as unknown as Record<keyof RootState, Fields>;
   for (const name of Object.keys(sliceLifetimes) as (keyof RootState)[]) {

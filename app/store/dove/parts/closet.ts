@@ -1,6 +1,5 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import { rowsOf } from '@/services/http/rowsOf';
-import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 import { replies } from '@/store/replies';
 import { sameId } from '@/utils/sameId';
@@ -25,14 +24,10 @@ const shownBefore = () => {};
 export const closet = {
   state: start,
   lifetimes: {
-    allItems: 'untilLogout',
-    badges: 'untilLogout',
+    allItems: 'untilLogout, served list',
+    badges: 'untilLogout, served list',
     justBoughtItemId: 'untilLogout',
   } satisfies Lifetimes<ClosetState>,
-  forms: {
-    allItems: 'list',
-    badges: 'list',
-  } satisfies Forms<ClosetState>,
   replies(builder: ActionReducerMapBuilder<DoveState>) {
     const on = replies(builder);
 

@@ -76,7 +76,7 @@ const start: MascotState = {
 export const mascot = {
   state: start,
   lifetimes: {
-    pako: 'untilLogout',
+    pako: 'untilLogout, served',
   } satisfies Lifetimes<MascotState>,
   reducers: {
     updateFeedStatus({ pako }: MascotState) {

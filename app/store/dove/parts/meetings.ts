@@ -1,6 +1,5 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import { rowsOf } from '@/services/http/rowsOf';
-import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 import { replies } from '@/store/replies';
 import { isValidNumber } from '@/utils/isValidNumber';
@@ -45,13 +44,9 @@ const start: MeetingsState = {};
 export const meetings = {
   state: start,
   lifetimes: {
-    clanEvents: 'untilLogout',
-    myClanEvents: 'untilLogout',
+    clanEvents: 'untilLogout, served list',
+    myClanEvents: 'untilLogout, served list',
   } satisfies Lifetimes<MeetingsState>,
-  forms: {
-    clanEvents: 'list',
-    myClanEvents: 'list',
-  } satisfies Forms<MeetingsState>,
   replies(builder: ActionReducerMapBuilder<DoveState>) {
     const on = replies(builder);
 

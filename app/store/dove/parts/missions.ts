@@ -2,7 +2,6 @@ import type { ActionReducerMapBuilder, PayloadAction } from '@reduxjs/toolkit';
 import type { Reward } from '@/services/api/DoveApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { rowsOf } from '@/services/http/rowsOf';
-import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 import { replies } from '@/store/replies';
 import { isYesterday } from '@/utils/days';
@@ -103,8 +102,8 @@ const shownBefore = () => {};
 export const missions = {
   state: start,
   lifetimes: {
-    missions: 'always',
-    userMissions: 'untilLogout',
+    missions: 'always, served list',
+    userMissions: 'untilLogout, served list',
     pendingCompleteMission: 'untilLogout, unstored',
     begunMissions: 'untilLogout, unstored',
     offeredMissions: 'untilLogout, unstored',
@@ -114,10 +113,6 @@ export const missions = {
     checkinMakeBottery: 'untilOtherUser',
     openedMiniApps: 'untilLogout',
   } satisfies Lifetimes<MissionsState>,
-  forms: {
-    missions: 'list',
-    userMissions: 'list',
-  } satisfies Forms<MissionsState>,
   reducers: {
     /** Begins a mission beside those begun before; without one nothing is under way any more. */
     setPendingCompleteMission(state: MissionsState, { payload }: PayloadAction<string | null | undefined>) {

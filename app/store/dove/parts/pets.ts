@@ -1,6 +1,5 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import { rowsOf } from '@/services/http/rowsOf';
-import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 import { replies } from '@/store/replies';
 import { sameId } from '@/utils/sameId';
@@ -39,15 +38,10 @@ const start: PetsState = {};
 export const pets = {
   state: start,
   lifetimes: {
-    allPets: 'untilLogout',
-    myPets: 'untilLogout',
-    petTicket: 'untilLogout',
+    allPets: 'untilLogout, served list',
+    myPets: 'untilLogout, served list',
+    petTicket: 'untilLogout, served number',
   } satisfies Lifetimes<PetsState>,
-  forms: {
-    allPets: 'list',
-    myPets: 'list',
-    petTicket: 'number',
-  } satisfies Forms<PetsState>,
   replies(builder: ActionReducerMapBuilder<DoveState>) {
     const on = replies(builder);
 

@@ -1,6 +1,5 @@
 import type { ActionReducerMapBuilder, PayloadAction } from '@reduxjs/toolkit';
 import { rowsOf } from '@/services/http/rowsOf';
-import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 import { replies } from '@/store/replies';
 import type { DoveState } from '../DoveSlice';
@@ -23,15 +22,11 @@ const start: ReferralState = {
 export const referral = {
   state: start,
   lifetimes: {
-    s2sProfile: 'untilLogout',
-    s2sRewards: 'always',
+    s2sProfile: 'untilLogout, served record',
+    s2sRewards: 'always, served list',
     s2sHistories: 'untilLogout',
     showDownloadRefScreen: 'always',
   } satisfies Lifetimes<ReferralState>,
-  forms: {
-    s2sProfile: 'record',
-    s2sRewards: 'list',
-  } satisfies Forms<ReferralState>,
   reducers: {
     setShowDownloadRefScreen(state: ReferralState, { payload }: PayloadAction<unknown>) {
       state.showDownloadRefScreen = Boolean(payload);

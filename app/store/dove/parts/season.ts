@@ -1,7 +1,6 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import type { RankRace } from '@/services/api/DoveApi';
 import { rowsOf } from '@/services/http/rowsOf';
-import type { Forms } from '@/store/known/forms';
 import type { Lifetimes } from '@/store/lifetimes';
 import { replies } from '@/store/replies';
 import { isJSONStringified } from '@/utils/isJSONStringified';
@@ -56,17 +55,14 @@ const start: SeasonState = {
 export const season = {
   state: start,
   lifetimes: {
-    season: 'always',
-    config: 'always',
-    rankRaces: 'always',
+    season: 'always, served',
+    config: 'always, served',
+    rankRaces: 'always, served list',
     comicShown: 'always',
     journeyComicShown: 'always',
     journeyMisison1ComicShown: 'always',
     updateTime: 'always',
   } satisfies Lifetimes<SeasonState>,
-  forms: {
-    rankRaces: 'list',
-  } satisfies Forms<SeasonState>,
   reducers: {
     forceUpdateDoveData(state: SeasonState) {
       state.updateTime = isoNow();
