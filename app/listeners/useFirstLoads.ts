@@ -2,7 +2,6 @@ import { useEffect, useRef } from 'react';
 import { useAppState } from '@/hooks/useAppState';
 import { AccountApi } from '@/services/api/AccountApi';
 import { initPackages, loadSubscriberInfo, thunkGetProfile } from '@/store/account/operations';
-import { useAppDispatch } from '@/store/hooks';
 import { askSteadily } from '@/store/known/askSteadily';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import { thunkGetNotifications } from '@/store/notification/operations';
@@ -16,7 +15,6 @@ const FRESH = 3 * 60_000;
 
 /** What a user's session needs right away: notifications, balances, packages and the voucher catalogues. */
 export function useFirstLoads() {
-  const dispatch = useAppDispatch();
   const apiSecret = useApiSecret();
   const userId = useUserId();
   const velkor = useVelkorUser();
@@ -26,12 +24,12 @@ export function useFirstLoads() {
     if (!apiSecret || !userId) return undefined;
     const loads = afterInteractions(() => {
       // After a lost answer the bell would show no news until the next start.
-      askSteadily(dispatch, thunkGetNotifications, { page: 0, limit: 10 });
-      askSteadily(dispatch, LoyaltyAction.loadVoucherCategory, undefined);
-      askSteadily(dispatch, LoyaltyAction.loadVoucherBrands, undefined);
+      askSteadily(thunkGetNotifications, { page: 0, limit: 10 });
+      askSteadily(LoyaltyAction.loadVoucherCategory);
+      askSteadily(LoyaltyAction.loadVoucherBrands);
     });
     return () => loads.cancel();
-  }, [apiSecret, userId, dispatch]);
+  }, [apiSecret, userId]);
 
   // What was under way when the app was closed or its user left, also of those who buy without an account. Renewed secrets
   // are no new start: what is under way then goes on.
@@ -50,12 +48,12 @@ export function useFirstLoads() {
     const loads = afterInteractions(() => {
       loaded.current = { by: apiSecret, at: serverNow() };
       // A balance that nobody has told yet would read as 0 đ.
-      askSteadily(dispatch, thunkGetProfile, undefined);
-      askSteadily(dispatch, initPackages, undefined);
-      if (!phone) askSteadily(dispatch, loadSubscriberInfo, undefined);
+      askSteadily(thunkGetProfile);
+      askSteadily(initPackages);
+      if (!phone) askSteadily(loadSubscriberInfo);
     });
     return () => loads.cancel();
-  }, [appState, apiSecret, userId, velkor, phone, dispatch]);
+  }, [appState, apiSecret, userId, velkor, phone]);
 
   useEffect(() => {
     if (!apiSecret || !velkor) return undefined;

@@ -35,10 +35,10 @@ export function useGameRefresh() {
   useEffect(() => {
     if (appState !== 'active') return undefined;
     const load = afterInteractions(() => {
-      askForGame(dispatch, logged, marks.isDue(logged));
+      askForGame(logged, marks.isDue(logged));
     });
     return () => load.cancel();
-  }, [appState, logged, updateTime, env, marks, dispatch]);
+  }, [appState, logged, updateTime, env, marks]);
 
   // A new season brings its own missions: those of the last one belong on no map of its.
   const season = useAppSelector(({ dove }) => dove.season?.seasonCode);

@@ -44,14 +44,14 @@ function isOpen({ threadId, groupId }: PushPayload) {
 }
 
 export function onForeground(payload: PushPayload): Presentation {
-  askSteadily(store.dispatch, thunkGetNotifications, { page: 0, limit: 10 });
+  askSteadily(thunkGetNotifications, { page: 0, limit: 10 });
   const call = callSignalOf(payload.data);
   if (call) {
     handleWSMessage(call);
     return HIDDEN;
   }
   // Its card stands on the Clan tab before the notice is opened.
-  if (payload.deepLink?.includes('clanEventId')) askForMeetings(store.dispatch);
+  if (payload.deepLink?.includes('clanEventId')) askForMeetings();
   if (payload.threadId === GPT) return SHOWN;
   if ((payload.threadId || payload.groupId) && isOpen(payload)) return HIDDEN;
 

@@ -5,7 +5,7 @@ import { rowsOf } from '@/services/http/rowsOf';
 import { thunkGetFriends } from '@/store/chat/operations';
 import type { ChatProfile } from '@/store/chat/records';
 import { useRelations } from '@/store/chat/relations';
-import { useSteadyLoad } from '@/store/useSteadyLoad';
+import { askSteadily } from '@/store/known/askSteadily';
 import { isValidPhone } from '@/utils/isValidPhone';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
 
@@ -17,7 +17,6 @@ const PAUSE = 250;
  * is emptied still shows whom it finds.
  */
 export function useFriendSearch(keepsAsking = false) {
-  const load = useSteadyLoad();
   const [text, setText] = useState('');
   const [users, setUsers] = useState<ChatProfile[]>([]);
   const [state, setState] = useState<'still' | 'asking' | 'failed'>('still');
@@ -29,12 +28,12 @@ export function useFriendSearch(keepsAsking = false) {
 
   // Who comes here by a link hasn't seen their friends yet, and would ask them once more.
   useEffect(() => {
-    load(thunkGetFriends);
+    askSteadily(thunkGetFriends);
     return () => {
       turn.current = -1;
       clearTimeout(timer.current);
     };
-  }, [load]);
+  }, []);
 
   const search = (wanted: string) => {
     const mine = ++turn.current;

@@ -46,9 +46,9 @@ export const fetchConfig = createAppAsyncThunk('app/getConfig', async (_: void, 
 });
 
 /** Fetches the remote configuration; its caller doesn't wait for the reply. */
-export const getConfig = createAppAsyncThunk('thunkGetConfig', (_: void, { dispatch }) => {
+export const getConfig = createAppAsyncThunk('thunkGetConfig', () => {
   // A first start without it would keep to the built-in values, which switch a good deal off.
-  askSteadily(dispatch, fetchConfig, undefined);
+  askSteadily(fetchConfig);
 });
 
 const CODE = { code: '' };
@@ -96,11 +96,11 @@ export const getPackages = createAppAsyncThunk('app/getPackages', async (_: void
 /** Loads what an activation of the app wants fresh. Each reply is applied when it arrives. */
 export const activeApp = createAppAsyncThunk('activeApp', (_: unknown, { dispatch }) => {
   // Nothing on the home, the store's shelves or the horoscope's cards asks for these by itself.
-  askSteadily(dispatch, getMiniApps, undefined);
+  askSteadily(getMiniApps);
   void CommonApi.getBanners().then((reply) => {
     if (isSuccess(reply)) dispatch(AppActions.updateState({ bannerList: bannersOf(reply.data) }));
   });
-  askSteadily(dispatch, getPackages, undefined);
+  askSteadily(getPackages);
   void untilAnswered('horoscope', async () => {
     const reply = await LifestyleApi.getHoroscope();
     if (isSuccess(reply)) dispatch(LifestyleAction.updateState({ listHoroscope: rowsOf(reply.data) }));

@@ -1,4 +1,3 @@
-import type { AppDispatch } from '@/store/RootState';
 import { askSteadily } from '@/store/known/askSteadily';
 import {
   thunkGetAllBadges,
@@ -10,12 +9,12 @@ import {
 } from './operations';
 
 /** The game's season and, when they are `due`, its lists: what a lost connection keeps away comes when it is back. */
-export function askForGame(dispatch: AppDispatch, logged: boolean, due: boolean) {
-  if (logged && due) askSteadily(dispatch, thunkGetUserMission, undefined);
-  askSteadily(dispatch, thunkGetDoveSeason, undefined);
+export function askForGame(logged: boolean, due: boolean) {
+  if (logged && due) askSteadily(thunkGetUserMission);
+  askSteadily(thunkGetDoveSeason);
   if (!due) return;
-  askSteadily(dispatch, thunkGetAllMission, undefined);
-  askSteadily(dispatch, thunkGetAllBadges, undefined);
-  askSteadily(dispatch, thunkGetAllItem, undefined);
-  askSteadily(dispatch, thunkGetDoveConfig, undefined);
+  askSteadily(thunkGetAllMission);
+  askSteadily(thunkGetAllBadges);
+  askSteadily(thunkGetAllItem);
+  askSteadily(thunkGetDoveConfig);
 }

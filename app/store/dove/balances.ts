@@ -4,7 +4,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import { CmsApi } from '@/services/api/CmsApi';
 import { thunkGetDoveUser } from './profile';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { loadProfile } from '@/store/loyalty/loadProfile';
 import { thunkGetProfile } from '@/store/account/operations';
 import { selectLogged, useLogged, useProfiles, useVelkorUser } from '@/store/account/selectors';
@@ -21,11 +21,10 @@ const balanceOf = (logged: boolean, { here }: { here: boolean }, value: number |
 
 /** The mascot's coins, loaded anew where they may have changed. */
 export function useMyCoin(reload = true): number | undefined {
-  const dispatch = useAppDispatch();
   useReloadOnFocus({
     returnRoutes: ['MiniApp', 'DoveJourneyMissionScreen'],
     miniApps: true,
-    reload: () => reload && askSteadily(dispatch, thunkGetDoveUser, undefined),
+    reload: () => reload && askSteadily(thunkGetDoveUser),
   });
   return balanceOf(
     useLogged(),
@@ -35,10 +34,9 @@ export function useMyCoin(reload = true): number | undefined {
 }
 
 export function useMyZorbit(reload = true): number | undefined {
-  const dispatch = useAppDispatch();
   useReloadOnFocus({
     returnRoutes: ['MiniApp'],
-    reload: () => reload && askSteadily(dispatch, loadProfile, undefined),
+    reload: () => reload && askSteadily(loadProfile),
   });
   return balanceOf(
     useLogged(),

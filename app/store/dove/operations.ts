@@ -48,14 +48,14 @@ export interface Feeding {
 /** The mascot is seen eating before the request leaves. A refusal without its record loads it anew. */
 export const thunkFeed = createAppAsyncThunk(
   'dove/thunkFeed',
-  async ({ eatDurationInSeconds = 0 }: Feeding, { dispatch, getState, rejectWithValue }) => {
+  async ({ eatDurationInSeconds = 0 }: Feeding, { getState, rejectWithValue }) => {
     const eater = getState().account.userInfo.userId;
     await sleep(eatDurationInSeconds * 1000);
     // Who logs in during the meal pays for no other mascot's.
     if (getState().account.userInfo.userId !== eater) throw new Error('The user has logged out');
     const reply = await mascot.changing(DoveApi.feed());
     if (isSuccess(reply)) return reply;
-    if (!reply.user) askSteadily(dispatch, thunkGetDoveUser, undefined);
+    if (!reply.user) askSteadily(thunkGetDoveUser);
     return rejectWithValue(reply);
   },
 );
@@ -68,10 +68,10 @@ export interface Bedtime {
 
 export const thunkSleep = createAppAsyncThunk(
   'dove/thunkSleep',
-  async (_: Bedtime, { dispatch, rejectWithValue }) => {
+  async (_: Bedtime, { rejectWithValue }) => {
     const reply = await mascot.changing(DoveApi.sleep());
     if (isSuccess(reply)) return reply;
-    if (!reply.user) askSteadily(dispatch, thunkGetDoveUser, undefined);
+    if (!reply.user) askSteadily(thunkGetDoveUser);
     return rejectWithValue(reply);
   },
 );
@@ -149,7 +149,7 @@ export const thunkCompleteMission = createAppAsyncThunk(
             (row) => sameId(row.missionId, missionId) && (row.isCompleted || isToday(row.completedAt)),
           );
           // What it paid was in the reply that got lost.
-          if (isCounted) askSteadily(dispatch, thunkGetDoveUser, undefined);
+          if (isCounted) askSteadily(thunkGetDoveUser);
           return isCounted;
         },
       ),

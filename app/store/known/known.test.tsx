@@ -13,7 +13,7 @@ import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
 import { knownLifetimes } from './KnownSlice';
 import { useKnown } from './useKnown';
-import { whenAnswered, whenKnown } from './whenKnown';
+import { whenKnown } from './whenKnown';
 
 const standin = withStandin();
 const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
@@ -91,17 +91,18 @@ it('says why a handler has to wait, and goes on when the next try is answered', 
 it('leaves no handler waiting: not a second one with the same question, nor one whose user has left', async () => {
   const asked: { options: { onPress: () => void }[] }[] = [];
   appBridge.dialogs = { showDoveConfirmDialog: (one: never) => void asked.push(one) } as never;
-  const lost = async () => ({ status: 'error', answered: false }) as const;
+  const run = () => async () => ({ payload: { status: 'error', answered: false } });
+  const lost = Object.assign(run, { typePrefix: 'app/getBanks' as const });
   act(() => void logIn(standin()));
-  const both = [whenAnswered(lost), whenAnswered(lost)];
+  const both = [whenKnown(lost), whenKnown(lost)];
   await waitFor(() => expect(asked).toHaveLength(1));
   asked[0].options[1].onPress();
-  expect(await Promise.all(both)).toEqual([null, null]);
+  expect(await Promise.all(both)).toEqual([false, false]);
 
-  const last = whenAnswered(lost);
+  const last = whenKnown(lost);
   await waitFor(() => expect(asked).toHaveLength(2));
   act(() => void store.dispatch(AccountActions.logout()));
-  expect(await last).toBeNull();
+  expect(await last).toBe(false);
 });
 
 it('takes over what an older build has stored, but no empty list that may never have been loaded', () => {

@@ -13,10 +13,9 @@ export function loadAnew() {
   const { dispatch, getState } = appBridge.store!;
   dispatch({ type: FORGET_ANSWERS });
   const logged = selectLogged(getState());
-  if (logged) for (const own of [thunkGetDoveUser, loadProfile]) askSteadily(dispatch, own, undefined);
+  if (logged) for (const own of [thunkGetDoveUser, loadProfile]) askSteadily(own);
   // Money and packages would be missing until the user comes back to the app.
-  if (selectVelkorUser(getState()))
-    for (const own of [thunkGetProfile, initPackages]) askSteadily(dispatch, own, undefined);
-  askForGame(dispatch, logged, true);
+  if (selectVelkorUser(getState())) for (const own of [thunkGetProfile, initPackages]) askSteadily(own);
+  askForGame(logged, true);
   void dispatch(activeApp(undefined));
 }

@@ -39,7 +39,7 @@ export function useAwaited<Asked = void>(operation: Asking<Asked> | null, ...[as
   const again = () => {
     if (!operation) return;
     dispatch(KnownSlice.actions.askAgain({ type: operation.typePrefix, asked }));
-    askSteadily(dispatch, operation, asked as Asked);
+    askSteadily(operation, asked as Asked);
   };
   return { ...heard, again };
 }
@@ -50,7 +50,6 @@ export function useAwaited<Asked = void>(operation: Asking<Asked> | null, ...[as
  * back to the screen.
  */
 export function useKnown<Asked = void>(operation: Asking<Asked> | null, ...[asked]: Asked[]): Known {
-  const dispatch = useAppDispatch();
   const type = operation?.typePrefix;
   const known = useAwaited(operation, asked as Asked);
   const { sure } = known;
@@ -58,7 +57,7 @@ export function useKnown<Asked = void>(operation: Asking<Asked> | null, ...[aske
 
   const mark = type && markOf(type, asked);
   const ask = useEffectEvent(() => {
-    if (operation) askSteadily(dispatch, operation, asked as Asked, true);
+    if (operation) askSteadily(operation, asked as Asked, true);
   });
   useEffect(() => {
     if (may && !sure) ask();

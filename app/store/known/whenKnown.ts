@@ -40,9 +40,7 @@ function offerAgain(message: string): Promise<boolean> {
 }
 
 /** Asks until there is an answer. Without one the user reads why and may try again; null when they leave it. */
-export async function whenAnswered<Reply extends ApiResponse>(
-  ask: () => Promise<Reply>,
-): Promise<Reply | null> {
+async function whenAnswered<Reply extends ApiResponse>(ask: () => Promise<Reply>): Promise<Reply | null> {
   for (;;) {
     const reply = await whileHere(ask());
     if (!reply || isSuccess(reply)) return reply;

@@ -14,7 +14,7 @@ import ServerList from '@/shared/components/lists/ServerList';
 import { thunkCommunityConfig, thunkGetGiveAway } from '@/store/community/operations';
 import { useCommunityConfig, useHallOfFameMember } from '@/store/community/selectors';
 import { useAppDispatch } from '@/store/hooks';
-import { useSteadyLoad } from '@/store/useSteadyLoad';
+import { askSteadily } from '@/store/known/askSteadily';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { readDate } from '@/utils/readDate';
 import { serverNow } from '@/utils/serverTime';
@@ -30,9 +30,8 @@ const none = () => null;
 /** The contest's weeks stand in its settings. Who comes by a link may not have been in the contest's home before. */
 function useContestSettings() {
   const dispatch = useAppDispatch();
-  const load = useSteadyLoad();
   const rows = Object.keys(useCommunityConfig());
-  useEffect(() => load(thunkGetGiveAway), [load]);
+  useEffect(() => askSteadily(thunkGetGiveAway), []);
   return useList<string>(
     async () => (isSuccess(await dispatch(thunkCommunityConfig()).unwrap()) ? { rows: [] } : null),
     { rows, idOf: (key) => key },

@@ -9,7 +9,7 @@ import { thunkCommunityConfig } from '@/store/community/operations';
 import { useCommunityConfig } from '@/store/community/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
-import { useSteadyLoad } from '@/store/useSteadyLoad';
+import { askSteadily } from '@/store/known/askSteadily';
 import { receivedRows, type Received } from './gifts/received';
 import { drawReceived, RECEIVED_HEIGHT } from './gifts/ReceivedRow';
 import { useReceivedRewards } from './gifts/useReceivedRewards';
@@ -18,20 +18,19 @@ const dayOf = ({ day }: Received) => day;
 
 /** Everything that the contest has given to the student, by days. */
 export default function CommunityMyGiftsHistory() {
-  const load = useSteadyLoad();
   const inView = useInView();
   const gifts = useAppSelector(({ loyalty }) => loyalty.danhSachQua);
   const promotions = useCommunityConfig().COMMUNITY_PROMOTIONS;
   const rewards = useReceivedRewards();
   // What has been won can be claimed elsewhere meanwhile.
   useEffect(() => {
-    if (inView) load(LoyaltyAction.thunkGetDanhSachQua);
-  }, [inView, load]);
+    if (inView) askSteadily(LoyaltyAction.thunkGetDanhSachQua);
+  }, [inView]);
   // Who comes by a link may not have been in the contest before: it names the promotions whose gifts are listed.
   const isKnown = Boolean(promotions);
   useEffect(() => {
-    if (inView && !isKnown) load(thunkCommunityConfig);
-  }, [inView, isKnown, load]);
+    if (inView && !isKnown) askSteadily(thunkCommunityConfig);
+  }, [inView, isKnown]);
 
   const rows = useMemo(
     () => receivedRows(rewards.rows, gifts ?? [], promotions),

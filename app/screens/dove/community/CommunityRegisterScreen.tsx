@@ -71,7 +71,7 @@ function useJoin(school: CommunitySchool | null) {
     if (outcome.is === 'refused') {
       tellUntold(outcome.reply);
       // Who belongs to a school already has joined it elsewhere.
-      askSteadily(dispatch, thunkMyCommunity, undefined);
+      askSteadily(thunkMyCommunity);
     }
     if (outcome.is === 'earlier')
       Toast.show(`Bạn đã ghi danh cho ${outcome.answer.data?.VELKOR_COMMUNITY_SCHOOL?.name} từ trước rồi`);

@@ -17,7 +17,7 @@ import { giftPicture } from '@/shared/vouchers/giftPicture';
 import { useSwitch } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { LoyaltyAction, type LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
-import { useSteadyLoad } from '@/store/useSteadyLoad';
+import { askSteadily } from '@/store/known/askSteadily';
 import PlateButton from '@/shared/components/buttons/PlateButton';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -37,7 +37,6 @@ const idOf = ({ giftId }: LoyaltyGift) => giftId;
 /** Everything that Zorbit can buy from partners. */
 export default function DoveListingVoucherScreen() {
   useVoucherPause();
-  const load = useSteadyLoad();
   const { colors, icons } = useAppTheme();
   const hasOwnVouchers = useSwitch('enable_exchange_velkor');
   const categories = useAppSelector(({ loyalty }) => loyalty.voucherCategories);
@@ -51,9 +50,9 @@ export default function DoveListingVoucherScreen() {
 
   // The list that the hub takes its suggestions from, and the categories themselves.
   useEffect(() => {
-    load(LoyaltyAction.loadVoucherInCategory, { catId: null, page: 0, limit: LIMIT });
-    load(LoyaltyAction.loadVoucherCategory);
-  }, [load]);
+    askSteadily(LoyaltyAction.loadVoucherInCategory, { catId: null, page: 0, limit: LIMIT });
+    askSteadily(LoyaltyAction.loadVoucherCategory);
+  }, []);
 
   const list = useList<LoyaltyGift>(
     async (page = 0) => {

@@ -27,7 +27,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useHeard } from '@/store/known/useKnown';
 import { LoyaltyAction, type LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
 import { thunkGetTeleVoucher } from '@/store/loyalty/operations';
-import { useSteadyLoad } from '@/store/useSteadyLoad';
+import { askSteadily } from '@/store/known/askSteadily';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { afterInteractions } from '@/utils/afterInteractions';
@@ -49,7 +49,6 @@ const openMine = () => NavigatorUtil.navigate('CommunityMyGiftsScreen');
 /** Where Zorbit is spent: what the user has, data vouchers, and gifts that they may like. */
 export default function DoveVoucherScreen() {
   const dispatch = useAppDispatch();
-  const load = useSteadyLoad();
   const { colors, images } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const { teleVouchers, voucherDicts } = useAppSelector(({ loyalty }) => loyalty);
@@ -70,14 +69,14 @@ export default function DoveVoucherScreen() {
   );
 
   useEffect(() => {
-    load(thunkGetTeleVoucher);
+    askSteadily(thunkGetTeleVoucher);
     const loads = [
-      () => load(LoyaltyAction.loadProfile),
-      () => load(LoyaltyAction.thunkGetDanhSachQua),
-      () => load(LoyaltyAction.loadMyGifts),
+      () => askSteadily(LoyaltyAction.loadProfile),
+      () => askSteadily(LoyaltyAction.thunkGetDanhSachQua),
+      () => askSteadily(LoyaltyAction.loadMyGifts),
     ].map(afterInteractions);
     return () => loads.forEach((one) => one.cancel());
-  }, [load]);
+  }, []);
 
   const nothing = () => {
     if (gifts.status === 'loading') return <ListLoading rows={3} height={84} style={styles.loading} />;

@@ -24,7 +24,7 @@ import { resend } from '@/store/chat/sending';
 import { thunkGetAllClanEvents } from '@/store/dove/socialOperations';
 import type { ClanEvent } from '@/store/dove/socialRecords';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { useSteadyLoad } from '@/store/useSteadyLoad';
+import { askSteadily } from '@/store/known/askSteadily';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { elapsed } from '@/utils/elapsed';
 import { sameId } from '@/utils/sameId';
@@ -82,12 +82,11 @@ function useReading({ group, thread, groupId, threadId }: ConversationInfo) {
 
 /** The appointments of a group, by the moment when they were made. */
 function useGroupEvents(groupId: Id | undefined): DayEvent<ClanEvent>[] {
-  const load = useSteadyLoad();
   const inView = useInView();
   const events = useAppSelector(({ dove }) => dove.clanEvents);
   useEffect(() => {
-    if (inView && groupId) load(thunkGetAllClanEvents);
-  }, [load, inView, groupId]);
+    if (inView && groupId) askSteadily(thunkGetAllClanEvents);
+  }, [inView, groupId]);
   return useMemo(
     () =>
       (events ?? [])

@@ -18,7 +18,7 @@ import type { Id } from '@/store/chat/records';
 import { useClanBg, useCreateEventBg } from '@/store/dove/season';
 import type { ClanEventInput } from '@/store/dove/socialOperations';
 import { useAppSelector } from '@/store/hooks';
-import { useSteadyLoad } from '@/store/useSteadyLoad';
+import { askSteadily } from '@/store/known/askSteadily';
 import ErrorableImage from '@/theme/ErrorableImage';
 import type { IconName } from '@/theme/AppTheme';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -51,7 +51,6 @@ const { fullScreenWidth: W } = Const;
 
 /** What, where, when, with whom: an event as its host writes it. */
 export default function EventForm({ start, isNew = false, busy, onSubmit }: Props) {
-  const load = useSteadyLoad();
   const { icons } = useAppTheme();
   const { top } = useSafeAreaInsets();
   const [ground, picture] = [useClanBg(), useCreateEventBg()];
@@ -77,8 +76,8 @@ export default function EventForm({ start, isNew = false, busy, onSubmit }: Prop
 
   const hasFriends = useAppSelector(({ chat }) => chat.friends.length > 0);
   useEffect(() => {
-    if (!hasFriends) load(thunkGetFriends);
-  }, [hasFriends, load]);
+    if (!hasFriends) askSteadily(thunkGetFriends);
+  }, [hasFriends]);
 
   const submit = () => {
     keyboard.dismiss();

@@ -12,7 +12,7 @@ import {
   thunkMyMissionsToday,
   thunkRewardDoublePoint,
 } from '@/store/community/operations';
-import { useSteadyLoad } from '@/store/useSteadyLoad';
+import { askSteadily } from '@/store/known/askSteadily';
 import { afterInteractions } from '@/utils/afterInteractions';
 
 const FIRST_PAGE = { page: 0, limit: 10 };
@@ -22,21 +22,17 @@ const FIRST_PAGE = { page: 0, limit: 10 };
  * this route is in view.
  */
 export function useMemberLoads(route: string) {
-  const load = useSteadyLoad();
-  const loadAll = useCallback(
-    (all: boolean) => {
-      if (all) load(thunkGetRewards);
-      load(thunkGetMissions);
-      load(thunkGetNotifications, FIRST_PAGE);
-      load(thunkMyCommunity);
-      if (all) load(thunkMyMissions);
-      if (all) load(thunkMyMissionsToday);
-      load(thunkCommunityConfig);
-      load(thunkGetGiveAway);
-      load(thunkRewardDoublePoint);
-    },
-    [load],
-  );
+  const loadAll = useCallback((all: boolean) => {
+    if (all) askSteadily(thunkGetRewards);
+    askSteadily(thunkGetMissions);
+    askSteadily(thunkGetNotifications, FIRST_PAGE);
+    askSteadily(thunkMyCommunity);
+    if (all) askSteadily(thunkMyMissions);
+    if (all) askSteadily(thunkMyMissionsToday);
+    askSteadily(thunkCommunityConfig);
+    askSteadily(thunkGetGiveAway);
+    askSteadily(thunkRewardDoublePoint);
+  }, []);
   const opened = useRef(false);
   useFocusEffect(
     useCallback(() => {

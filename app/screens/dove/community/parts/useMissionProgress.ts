@@ -4,15 +4,14 @@ import { useNewDay } from '@/hooks/useToday';
 import { CommunityActions } from '@/store/community/CommunitySlice';
 import { thunkMyMissions, thunkMyMissionsToday } from '@/store/community/operations';
 import { useAppDispatch } from '@/store/hooks';
-import { useSteadyLoad } from '@/store/useSteadyLoad';
+import { askSteadily } from '@/store/known/askSteadily';
 import { afterInteractions } from '@/utils/afterInteractions';
 
 /** What is done, asked for whenever the map comes into view, since missions are done elsewhere, and on a new day. */
 export function useMissionProgress() {
   const dispatch = useAppDispatch();
-  const load = useSteadyLoad();
-  const loadMine = useCallback(() => load(thunkMyMissions), [load]);
-  const loadToday = useCallback(() => load(thunkMyMissionsToday), [load]);
+  const loadMine = useCallback(() => askSteadily(thunkMyMissions), []);
+  const loadToday = useCallback(() => askSteadily(thunkMyMissionsToday), []);
   useFocusEffect(
     useCallback(() => {
       // Whoever is back on the map has left the task that was waiting for them.

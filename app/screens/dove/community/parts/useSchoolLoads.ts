@@ -6,26 +6,25 @@ import {
   thunkMyCommunity,
 } from '@/store/community/operations';
 import { useMyCommunity } from '@/store/community/selectors';
-import { useSteadyLoad } from '@/store/useSteadyLoad';
+import { askSteadily } from '@/store/known/askSteadily';
 import { afterInteractions } from '@/utils/afterInteractions';
 import type { weekOf } from './weeks';
 
 /** What the school's page reads from the store, for one week. The result asks for all of it again. */
 export function useSchoolLoads(week: ReturnType<typeof weekOf>) {
-  const load = useSteadyLoad();
   const schoolId = useMyCommunity()?.VELKOR_COMMUNITY_SCHOOL?.schoolId;
   const loads = useMemo(
     () => [
-      () => load(thunkGetThisWeekRank, week),
-      () => load(thunkGetRankSchool),
-      () => load(thunkMyCommunity),
+      () => askSteadily(thunkGetThisWeekRank, week),
+      () => askSteadily(thunkGetRankSchool),
+      () => askSteadily(thunkMyCommunity),
     ],
-    [load, week],
+    [week],
   );
   // Who comes by a link learns only here which school it is.
   const loadMembers = useCallback(
-    () => schoolId !== undefined && load(thunkGetMySchoolNumMember, { schoolId }),
-    [load, schoolId],
+    () => schoolId !== undefined && askSteadily(thunkGetMySchoolNumMember, { schoolId }),
+    [schoolId],
   );
   useEffect(() => {
     const task = afterInteractions(loadMembers);

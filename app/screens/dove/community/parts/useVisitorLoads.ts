@@ -8,7 +8,7 @@ import {
   thunkGetRewards,
   thunkMyCommunity,
 } from '@/store/community/operations';
-import { useSteadyLoad } from '@/store/useSteadyLoad';
+import { askSteadily } from '@/store/known/askSteadily';
 import { afterInteractions } from '@/utils/afterInteractions';
 
 /** Runs a load when the screen is at rest, and again whenever `again` changes. */
@@ -22,16 +22,15 @@ function useQuietLoad(load: () => void, again: unknown) {
 
 /** What a visitor of the contest gets to see. The result asks for all of it again. */
 export function useVisitorLoads() {
-  const load = useSteadyLoad();
   const logged = useLogged();
   const focused = useIsFocused();
   const loadContest = () => {
-    load(thunkGetRewards);
-    load(thunkGetRankSchool);
+    askSteadily(thunkGetRewards);
+    askSteadily(thunkGetRankSchool);
   };
-  const loadMembership = () => logged && load(thunkMyCommunity);
-  const loadMissions = () => load(thunkGetMissions);
-  const loadConfig = () => load(thunkCommunityConfig);
+  const loadMembership = () => logged && askSteadily(thunkMyCommunity);
+  const loadMissions = () => askSteadily(thunkGetMissions);
+  const loadConfig = () => askSteadily(thunkCommunityConfig);
   useQuietLoad(loadContest, null);
   useQuietLoad(loadMembership, logged);
   useQuietLoad(loadMissions, null);

@@ -126,10 +126,10 @@ export default function DoveClanScreen() {
     if (!logged) return;
     void loadFriends();
     // Without them their place isn't there, and the tab stays open for as long as the app.
-    askForMeetings(dispatch);
-  }, [logged, loadFriends, dispatch]);
+    askForMeetings();
+  }, [logged, loadFriends]);
   // Somebody may have invited the user meanwhile.
-  useReturn(() => logged && askForMeetings(dispatch));
+  useReturn(() => logged && askForMeetings());
   const refresh = () => {
     setRefreshing(true);
     const events = [dispatch(thunkGetAllClanEvents()), dispatch(thunkGetMyClanEvents())];

@@ -27,9 +27,9 @@ export function useHomeLoads() {
           () => {},
         );
       // A won gift has to be claimed in time: its badge comes also after a lost connection.
-      askSteadily(dispatch, LoyaltyAction.thunkGetDanhSachQua, undefined);
-      askSteadily(dispatch, LoyaltyAction.loadMyGifts, undefined);
-      askSteadily(dispatch, thunkGetMyTeleVouchers, undefined);
+      askSteadily(LoyaltyAction.thunkGetDanhSachQua);
+      askSteadily(LoyaltyAction.loadMyGifts);
+      askSteadily(thunkGetMyTeleVouchers);
     });
     return () => loads.cancel();
   }, [logged]);

@@ -86,8 +86,8 @@ export default function DoveBadgeScreen() {
   );
 
   useEffect(() => {
-    if (logged) askSteadily(dispatch, thunkGetDoveUser, undefined);
-  }, [dispatch, logged]);
+    if (logged) askSteadily(thunkGetDoveUser);
+  }, [logged]);
   const mascot = useKnown(thunkGetDoveUser);
   const all = useKnown(thunkGetAllBadges);
 

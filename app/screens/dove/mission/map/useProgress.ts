@@ -12,12 +12,11 @@ import { reportNothing, sendReport } from './nextReport';
 
 /** The server may have counted a mission while the user was elsewhere: the map asks whenever it comes into view. */
 export function useFreshProgress() {
-  const dispatch = useAppDispatch();
   useFocusEffect(
     useCallback(() => {
-      askSteadily(dispatch, thunkGetUserMission, undefined);
+      askSteadily(thunkGetUserMission);
       sendReport();
-    }, [dispatch]),
+    }, []),
   );
 }
 

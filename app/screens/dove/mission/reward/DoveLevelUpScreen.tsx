@@ -14,7 +14,7 @@ import AppText from '@/shared/components/text/AppText';
 import StrokeText from '@/shared/components/text/StrokeText';
 import { thunkGetDoveUser } from '@/store/dove/profile';
 import { useLevelUpBanner, useLevelUpBg, useLevelUpLevelBg } from '@/store/dove/season';
-import { useSteadyLoad } from '@/store/useSteadyLoad';
+import { askSteadily } from '@/store/known/askSteadily';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { face, Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -42,7 +42,6 @@ export function readLevelUp(levelUp: LevelUpPayload | undefined) {
 /** The mascot has grown: its new level and what that brought. It comes over whatever screen the user is on. */
 export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScreen'>) {
   const levelUp = route.params?.levelUp;
-  const load = useSteadyLoad();
   const { images, colors } = useAppTheme();
   const { top, bottom } = useSafeAreaInsets();
   const background = useLevelUpBg();
@@ -51,8 +50,8 @@ export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScr
   const { level, hasCoins, coins, costumes, boxes } = readLevelUp(levelUp);
 
   useEffect(() => {
-    load(thunkGetDoveUser);
-  }, [load]);
+    askSteadily(thunkGetDoveUser);
+  }, []);
   // Another level while this one is still shown reuses the route, and is reported like the first.
   useEffect(() => {
     if (level) recordCTEvent('Pako_Leveled_Up', { pako_new_level: Number(level) });

@@ -20,7 +20,7 @@ import { useTopUpJourney1Bg1, useTopUpJourney1Bg2 } from '@/store/dove/season';
 import { useDoveConfig } from '@/store/dove/selectors';
 import { useKnown } from '@/store/known/useKnown';
 import { useAppDispatch } from '@/store/hooks';
-import { useSteadyLoad } from '@/store/useSteadyLoad';
+import { askSteadily } from '@/store/known/askSteadily';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { balanceText } from '@/utils/balanceText';
 import { sameId } from '@/utils/sameId';
@@ -58,7 +58,6 @@ function Question({ price, name }: { price: string; name: string }) {
 /** Top up now, or pay with coins and go on. */
 export default function DoveTopUpJourney1Screen() {
   const dispatch = useAppDispatch();
-  const load = useSteadyLoad();
   const later = useLaterMove();
   const { mission, handOn } = useMissionStep(ACTION);
   const [intro, goOn] = useIntro();
@@ -89,8 +88,8 @@ export default function DoveTopUpJourney1Screen() {
     if (outcome.is !== 'done') return;
     if (!outcome.reply) {
       // The coins went while the answer got lost: the balances come anew.
-      load(thunkGetUserMission);
-      load(thunkGetDoveUser);
+      askSteadily(thunkGetUserMission);
+      askSteadily(thunkGetDoveUser);
     }
     later(() => NavigatorUtil.replace('DoveCompleteMissionScreen', { missionAction: ACTION }));
   };

@@ -22,7 +22,7 @@ import type { SharedPet } from '@/store/dove/socialRecords';
 import type { PetCatalogueEntry } from '@/store/dove/socialRecords';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useKnown } from '@/store/known/useKnown';
-import { useSteadyLoad } from '@/store/useSteadyLoad';
+import { askSteadily } from '@/store/known/askSteadily';
 import { sameId } from '@/utils/sameId';
 import { lostAt } from './streak';
 
@@ -40,7 +40,6 @@ const NONE: PetCatalogueEntry[] = [];
 /** The pet of two friends and all that can be done for it. */
 export function useSharedPet(petUserId: Id = '') {
   const dispatch = useAppDispatch();
-  const keepLoading = useSteadyLoad();
   const later = useLaterMove();
   const inView = useInView();
   const pet = useAppSelector(({ dove }) => dove.myPets?.find((one) => sameId(one.petUserId, petUserId)));
@@ -68,7 +67,7 @@ export function useSharedPet(petUserId: Id = '') {
 
   const load = useCallback(async () => {
     setAnswer(undefined);
-    keepLoading(thunkMyPetTickets);
+    askSteadily(thunkMyPetTickets);
     const [reply, all] = await Promise.all([
       dispatch(thunkGetPetDetail(petUserId)).unwrap(),
       hasCatalogue && isChosen ? null : dispatch(thunkGetAllPets({})).unwrap(),
@@ -77,7 +76,7 @@ export function useSharedPet(petUserId: Id = '') {
     // Nobody can choose from a catalogue that didn't come.
     setAnswer({ of: petUserId, isKnown: isSuccess(reply) && (hasCatalogue || !all || isSuccess(all)) });
     if (isSuccess(reply) && reply.data?.state === 'OFF') leave();
-  }, [dispatch, keepLoading, petUserId, hasCatalogue, isChosen, leave]);
+  }, [dispatch, petUserId, hasCatalogue, isChosen, leave]);
   const loadNow = useEffectEvent(load);
   useEffect(() => {
     if (inView) void loadNow();
@@ -115,7 +114,7 @@ export function useSharedPet(petUserId: Id = '') {
       isDone: ({ state }) => state === 'NORMAL',
     });
     if (outcome.is === 'refused' || outcome.is === 'lost') setRevived(undefined);
-    else if (outcome.is === 'done' && !outcome.reply) keepLoading(thunkMyPetTickets);
+    else if (outcome.is === 'done' && !outcome.reply) askSteadily(thunkMyPetTickets);
   };
 
   const isAnswered = answer !== undefined && sameId(answer.of, petUserId);

@@ -3,7 +3,6 @@ import { sendForSure } from '@/services/http/sendForSure';
 import { askSteadily } from '@/store/known/askSteadily';
 import { dialogPicture, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
-import { store } from '@/store/store';
 import { BaseIcons } from '@/theme/BaseIcons';
 import { sameId } from '@/utils/sameId';
 
@@ -28,7 +27,7 @@ export async function checkIn(id: Id) {
   });
   if (outcome.is !== 'done') return;
   // The ticket's code comes with them, and the door is waiting.
-  askSteadily(store.dispatch, LoyaltyAction.loadMyGifts, undefined);
+  askSteadily(LoyaltyAction.loadMyGifts);
   showDoveNotificationDialog({
     title: 'Yay! Thành công',
     dismissable: false,

@@ -84,7 +84,7 @@ async function exchange(order: GiftOrder) {
   });
   if (outcome.is === 'busy') return;
   // Whatever came of it: the balance is the server's own.
-  askSteadily(store.dispatch, loadProfile, undefined);
+  askSteadily(loadProfile);
   if (outcome.is === 'earlier') {
     void store.dispatch(LoyaltyAction.loadMyGifts());
     return tellEarlierExchange(outcome.wish?.quantity);

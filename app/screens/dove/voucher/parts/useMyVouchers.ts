@@ -8,7 +8,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import { thunkGetTeleVoucher } from '@/store/loyalty/operations';
 import { store } from '@/store/store';
-import { useSteadyLoad } from '@/store/useSteadyLoad';
+import { askSteadily } from '@/store/known/askSteadily';
 
 /**
  * Loads what the user holds, each time the screen comes into view, until there is an answer: a won gift that has to be
@@ -16,7 +16,6 @@ import { useSteadyLoad } from '@/store/useSteadyLoad';
  */
 export function useMyVouchers() {
   const dispatch = useAppDispatch();
-  const keepLoading = useSteadyLoad();
   const inView = useInView();
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);
@@ -24,7 +23,7 @@ export function useMyVouchers() {
     // It names the promotions whose gifts are listed.
     const { COMMUNITY_PROMOTIONS: promotions } = store.getState().community.config ?? {};
     const settings = promotions ? null : dispatch(thunkCommunityConfig()).unwrap();
-    keepLoading(thunkGetTeleVoucher);
+    askSteadily(thunkGetTeleVoucher);
     const replies = await Promise.all([
       dispatch(LoyaltyAction.thunkGetDanhSachQua()).unwrap(),
       dispatch(LoyaltyAction.loadMyGifts()).unwrap(),
