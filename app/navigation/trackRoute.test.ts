@@ -44,7 +44,7 @@ describe('the route in view while an action runs', () => {
       'back to a home shell without tabs yet',
       stack({ name: 'DoveHomeNavigateScreen' }, faq),
       { type: 'POP' },
-      'before',
+      'DoveHomeScreen',
     ],
     ['any other action', stack(login), { type: 'PUSH', payload: { name: 'DoveFAQ' } }, 'before'],
   ])('%s', (_, before, action, expected) => {

@@ -15,35 +15,28 @@ const FIRST_TAB = 'DoveHomeScreen';
 
 const top = (state: State) => state.routes[state.index ?? state.routes.length - 1];
 
-/** The home stands for its tab: the one asked for, else the one it shows. */
-function tabOf(before: State, asked: string | undefined) {
-  const home = before.routes.findLast(({ name }) => name === HOME);
-  return asked ?? (home?.state ? top(home.state).name : FIRST_TAB);
+/** What is seen of a route: the home stands for the tab that it shows, else the one asked for. */
+function viewOf({ name, state, params }: Pick<State['routes'][number], 'name' | 'state' | 'params'>) {
+  if (name === HOME && state) return top(state).name;
+  return (params as { screen?: string } | undefined)?.screen ?? (name === HOME ? FIRST_TAB : name);
 }
 
 /** The route in view that an action leads to, read from the state before it; undefined leaves it as it is. */
-function routeAfter(action: RootAction, before: State): string | undefined {
-  const { payload } = action;
-  switch (action.type) {
+function routeAfter({ type, payload }: RootAction, before: State): string | undefined {
+  switch (type) {
     case 'NAVIGATE':
     case 'NAVIGATE_DEPRECATED':
     case 'REPLACE':
-    case 'POP_TO':
-      return payload?.name === HOME
-        ? tabOf(before, payload.params?.screen)
-        : (payload?.params?.screen ?? payload?.name);
+    case 'POP_TO': {
+      const { name = '', params } = payload ?? {};
+      const open = params?.screen ? undefined : before.routes.findLast((route) => route.name === name);
+      return viewOf({ name, params, state: open?.state });
+    }
     case 'POP':
-    case 'GO_BACK': {
-      if (before.routes.length < 2) return undefined;
-      const below = before.routes[(before.index ?? before.routes.length - 1) - 1];
-      return below.name === HOME ? top(below.state as State).name : below.name;
-    }
-    case 'RESET': {
-      const next = top(payload as State);
-      const params = next.params as { screen?: string } | undefined;
-      if (next.name !== HOME) return next.name;
-      return next.state ? top(next.state).name : (params?.screen ?? FIRST_TAB);
-    }
+    case 'GO_BACK':
+      return before.index ? viewOf(before.routes[before.index - 1]) : undefined;
+    case 'RESET':
+      return viewOf(top(payload as State));
     default:
       return undefined;
   }

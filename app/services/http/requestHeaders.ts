@@ -10,18 +10,13 @@ const SOCIAL = ['APPLE', 'FACEBOOK', 'GOOGLE'];
 /** The settings take what they lack of the session from the store, which knows it first after a start. */
 function fillSession() {
   const { apiSecret, refreshKey, userId, type, phone } = appBridge.store?.getState().account.userInfo ?? {};
-  const number = phone?.[0]?.phone;
-  if (!GlobalSettings.ApiSecret && apiSecret) {
-    GlobalSettings.ApiSecret = apiSecret;
-    // The first request may find the secret expired.
-    if (refreshKey) GlobalSettings.RefreshToken = refreshKey;
-    if (userId) GlobalSettings.UserId = userId;
-    if (type) GlobalSettings.gafType = type;
-    if (number) GlobalSettings.phone = number;
-  }
-  GlobalSettings.UserId ||= userId ?? null;
-  GlobalSettings.gafType ||= type ?? '';
-  GlobalSettings.phone ||= number ?? null;
+  // With the secret all of them are new: the first request may find it expired.
+  const isNew = !GlobalSettings.ApiSecret && apiSecret;
+  if (isNew && refreshKey) GlobalSettings.RefreshToken = refreshKey;
+  const held = { ApiSecret: apiSecret, UserId: userId, gafType: type, phone: phone?.[0]?.phone };
+  const lacks = ([name, value]: [string, unknown]) =>
+    value && (isNew || !GlobalSettings[name as keyof typeof held]);
+  Object.assign(GlobalSettings, Object.fromEntries(Object.entries(held).filter(lacks)));
 }
 
 /** Whether nobody is logged in. */
