@@ -66,15 +66,12 @@ export interface Bedtime {
   wakeTimeInSeconds?: number;
 }
 
-export const thunkSleep = createAppAsyncThunk(
-  'dove/thunkSleep',
-  async (_: Bedtime, { rejectWithValue }) => {
-    const reply = await mascot.changing(DoveApi.sleep());
-    if (isSuccess(reply)) return reply;
-    if (!reply.user) askSteadily(thunkGetDoveUser);
-    return rejectWithValue(reply);
-  },
-);
+export const thunkSleep = createAppAsyncThunk('dove/thunkSleep', async (_: Bedtime, { rejectWithValue }) => {
+  const reply = await mascot.changing(DoveApi.sleep());
+  if (isSuccess(reply)) return reply;
+  if (!reply.user) askSteadily(thunkGetDoveUser);
+  return rejectWithValue(reply);
+});
 
 export const thunkPakoHungry = createAppAsyncThunk('dove/thunkPakoHungry', () =>
   mascot.changing(DoveApi.pakoHungry()),

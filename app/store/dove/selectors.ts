@@ -73,19 +73,19 @@ export const selectMyPako = createSelector(
     selectLifetimeZorbit,
   ],
   (pako, allItems, badges, limits, lifetime): MyPako => {
-    const worn = (pako?.equippedItems ?? []).map(String);
+    const { Level, equippedItems, FEED_STATUS, SLEEP_STATUS } = pako ?? {};
+    const worn = (equippedItems ?? []).map(String);
     const equipped = (type: string) =>
       (allItems ?? []).find(({ itemId, itemType }) => itemType === type && worn.includes(String(itemId)));
-    const stickers = pako?.Level?.pakoSticker;
-    const sticker = (name: string) => stickers?.find((one) => one.name === name);
+    const sticker = (name: string) => Level?.pakoSticker?.find((one) => one.name === name);
     const costume = equipped('COSTUME');
     const pet = equipped('PET');
     const emoji = equipped('EMOJI');
     const accessory = equipped('ACCESSORY');
     return {
       ...pako,
-      name: pako?.Level?.name,
-      pakoSticker: stickers,
+      name: Level?.name,
+      pakoSticker: Level?.pakoSticker,
       costume,
       pet,
       emoji,
@@ -100,8 +100,8 @@ export const selectMyPako = createSelector(
       wakingUpSticker: sticker('WAKING_UP'),
       wantToPlaySticker: sticker('WANT_TO_PLAY'),
       eatingSticker: sticker('EATING'),
-      FEED_STATUS: pako?.FEED_STATUS || 'FULL',
-      SLEEP_STATUS: pako?.SLEEP_STATUS || 'AWAKE',
+      FEED_STATUS: FEED_STATUS || 'FULL',
+      SLEEP_STATUS: SLEEP_STATUS || 'AWAKE',
       badge: badgeOf(pako, badges ?? []),
       passportType: passportTypeOf(pako, limits, lifetime),
     };

@@ -105,8 +105,9 @@ function takePage(
   // Asked without messages, only to learn which conversation it is.
   if (isSame && take === 0) return;
   state.doneLoadMessages = !messages.length;
+  const place = messages.length ? skip : undefined;
   if (!isSame) {
-    Object.assign(state, { conversation: page, state: 'idle', skip: messages.length ? skip : undefined });
+    Object.assign(state, { conversation: page, state: 'idle', skip: place });
   } else if (skip === 0) {
     const known = current(held).messages;
     const isNew = ({ customerId, bubbleId }: PakoAIMessage) =>
@@ -115,7 +116,7 @@ function takePage(
     const kept = keptBeside(messages, known, asked, isAsking);
     const older = again ? olderThan(messages, known) : [];
     state.conversation = { ...page, messages: [...older, ...messages, ...kept] };
-    if (!older.length) state.skip = messages.length ? skip : undefined;
+    if (!older.length) state.skip = place;
     if (!isAsking) state.state = 'idle';
   } else if (state.skip !== undefined && skip > state.skip) {
     held.messages = [...beyond(messages, current(held).messages), ...held.messages];

@@ -35,13 +35,13 @@ export function chooseSkeleton(pako: PakoLook | null | undefined, costume: Costu
   return of(codeOf(pako)) ?? of(ANY_LEVEL) ?? null;
 }
 
+/** The first of these states that he is in. */
+const stateOf = (pako: PakoLook | null | undefined, order: string[], idle: IdleState) =>
+  order.find((one) => one === pako?.SLEEP_STATUS || one === pako?.FEED_STATUS) ?? `IDLE_${idle}`;
+
 /** Skeletons rank sleep before food. */
-export function skeletonAnimation(pako: PakoLook | null | undefined, idle: IdleState) {
-  const { SLEEP_STATUS, FEED_STATUS } = pako ?? {};
-  if (SLEEP_STATUS === 'SLEEPY' || SLEEP_STATUS === 'SLEEPING') return SLEEP_STATUS;
-  if (FEED_STATUS === 'EATING' || FEED_STATUS === 'HUNGRY') return FEED_STATUS;
-  return `IDLE_${idle}`;
-}
+export const skeletonAnimation = (pako: PakoLook | null | undefined, idle: IdleState) =>
+  stateOf(pako, ['SLEEPY', 'SLEEPING', 'EATING', 'HUNGRY'], idle);
 
 /** Vector animations rank eating first; a state that the costume lacks falls back to the level's sticker. */
 export function vectorUrl(
@@ -49,11 +49,7 @@ export function vectorUrl(
   costume: Costume | null | undefined,
   idle: IdleState,
 ) {
-  const { SLEEP_STATUS, FEED_STATUS } = pako ?? {};
-  const asleep = SLEEP_STATUS === 'SLEEPING' || SLEEP_STATUS === 'SLEEPY' ? SLEEP_STATUS : null;
-  const state =
-    FEED_STATUS === 'EATING' ? 'EATING' : (asleep ?? (FEED_STATUS === 'HUNGRY' ? 'HUNGRY' : `IDLE_${idle}`));
-
+  const state = stateOf(pako, ['EATING', 'SLEEPY', 'SLEEPING', 'HUNGRY'], idle);
   const images = costume?.image ?? [];
   const prefix = [codeOf(pako), ANY_LEVEL].find((code) => images.some(({ name }) => isOf(code, name)));
   const worn = prefix && images.find(({ name }) => name.startsWith(`${prefix}_${state}`));
