@@ -164,7 +164,7 @@ const styles = StyleSheet.create({
   skip: { alignSelf: 'flex-end' },
   lead: { marginTop: 24 },
   ask: { marginTop: 8, marginBottom: 24, lineHeight: 32 },
-  picture: { flex: 1, justifyContent: 'center', marginHorizontal: -20, overflow: 'hidden' },
+  picture: { flex: 1, minHeight: 12, justifyContent: 'center', marginHorizontal: -20, overflow: 'hidden' },
   panel: { flex: 1, marginTop: 70 },
   face: { position: 'absolute', top: -FACE / 2, alignSelf: 'center' },
   name: { marginTop: FACE / 2 + 12, marginHorizontal: 20 },

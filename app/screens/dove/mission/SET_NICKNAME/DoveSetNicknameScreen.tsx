@@ -135,7 +135,7 @@ function Chat() {
           ))}
         </Pressable>
       </ScrollView>
-      <View style={[styles.foot, { marginBottom: bottom ? 0 : 20 }]}>
+      <View style={[styles.foot, { marginBottom: bottom ? 8 : 20 }]}>
         <DovePrimaryButton
           title={isLast ? 'Hoàn thành' : 'Tiếp tục'}
           height={48}
