@@ -1,10 +1,13 @@
 import { useEffect } from 'react';
+import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootNavigation } from '@/navigation/rootNavigation';
 import { links } from '@/platform/links';
-import { payer } from '@/shared/orders/payOrder';
+import { showNotificationDialog } from '@/shared/components/dialog/classicDialogs';
+import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import { payer, readReturn, type HeldOrder } from '@/shared/orders/payOrder';
 import { store } from '@/store/store';
-import { readMomoReturn, showPaymentResult } from './momoReturn';
+import PaymentResult from './PaymentResult';
 
 /** These deal with the payment themselves. */
 const PAYING = [
@@ -16,21 +19,35 @@ const PAYING = [
   'DoveOrderResultScreen',
 ];
 
-const isGamified = () => store.getState().app.isDoveVersion;
+/** Tells at once how a payment ended, and leads to its order whichever way the dialog is closed. */
+function showPaymentResult({ orderCode, paymentChannel = '' }: HeldOrder) {
+  const { isDoveVersion } = store.getState().app;
+  const open = () =>
+    isDoveVersion
+      ? NavigatorUtil.gotoDoveOrderResult({ orderCode })
+      : NavigatorUtil.gotoOrderResult({ orderCode });
+  (isDoveVersion ? showDoveNotificationDialog : showNotificationDialog)({
+    title: t('pay_deeplink_response', { paymentChannel: t(paymentChannel) }),
+    message: <PaymentResult orderCode={orderCode} paymentChannel={paymentChannel} />,
+    confirmText: t('Open order result'),
+    onConfirm: open,
+    onDimiss: open,
+  });
+}
 
 export function followLaunch(address: string) {
-  const paid = readMomoReturn(address);
-  if (paid) showPaymentResult(paid, isGamified());
+  const paid = readReturn(address);
+  if (paid) showPaymentResult(paid);
   else NavigatorUtil.gotoDeepLink(address, 'outside');
 }
 
 export function followLink(address: string) {
-  const paid = readMomoReturn(address);
+  const paid = readReturn(address);
   if (!paid) return NavigatorUtil.gotoDeepLink(address, 'outside');
   const inView = rootNavigation.isReady() ? rootNavigation.getCurrentRoute()?.name : undefined;
   // So does the screen that began the payment, wherever the payer has gone meanwhile.
   if (payer.current || (inView && PAYING.includes(inView))) return;
-  showPaymentResult(paid, isGamified());
+  showPaymentResult(paid);
 }
 
 /** Another language mounts every listener anew; the link that started the app is followed once. */

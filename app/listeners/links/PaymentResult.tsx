@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { t } from '@/i18n/i18n';
 import DialogPicture from '@/shared/components/dialog/DialogPicture';
-import { askOrder, WALLET } from '@/shared/orders/payOrder';
+import { askOrder, type HeldOrder } from '@/shared/orders/payOrder';
 
 const UNKNOWN = 'Bạn mở đơn hàng để xem kết quả nhé!';
 
@@ -13,13 +13,13 @@ const results = () => ({
 });
 
 /** How a payment ended. Anybody can write the link that asks for it, so the shop's word joins when it comes. */
-export default function PaymentResult({ orderCode }: { orderCode?: string }) {
+export default function PaymentResult({ orderCode, paymentChannel }: HeldOrder) {
   const [text, setText] = useState(UNKNOWN);
   useEffect(() => {
     if (orderCode)
-      void askOrder({ orderCode, paymentChannel: WALLET }).then(
+      void askOrder({ orderCode, paymentChannel }).then(
         (state) => typeof state === 'string' && setText(results()[state]),
       );
-  }, [orderCode]);
+  }, [orderCode, paymentChannel]);
   return <DialogPicture text={text} />;
 }

@@ -1,10 +1,9 @@
-import { openOtherApp } from '@/platform/otherApp';
-import { appBridge } from '@/services/appBridge';
 import { SubscriberApi, type OrderPayment, type SimOrder } from '@/services/api/SubscriberApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
+import { readConfig } from '@/store/app/readConfig';
 import { isCancelled, isPaid } from './orderStatus';
 import { CASH } from './readOffers';
 
@@ -13,11 +12,6 @@ export const payer: { current: object | null } = { current: null };
 
 /** The order that is being paid, as far as it is known. */
 export type HeldOrder = Partial<SimOrder>;
-
-export const WALLET = 'MOMO';
-/** The wallet hands the payer back with a link of this kind, from its app as from its page. */
-export const isWalletReturn = (address: string) =>
-  new URLSearchParams(address.split('?')[1]).get('orderType') === 'momo_wallet';
 
 interface Repayment {
   orderCode: string;
@@ -66,62 +60,71 @@ const unknown = ({ answered }: ApiResponse): PaymentState => ({
   isAnswered: answered !== false,
 });
 
-async function askWallet({ orderCode = '' }: HeldOrder, isBack = false): Promise<PaymentState> {
-  const reply = await SubscriberApi.detailMOMOTrans(orderCode);
-  if (!isSuccess(reply) || !reply.data) return unknown(reply);
-  const { resultCode, message } = reply.data;
-  if (Number(resultCode ?? NaN) === 0) return { is: 'paid' };
-  const code = `Lỗi thanh toán MOMO mã: ${resultCode}`;
-  return { is: 'open', reason: isBack ? code : (message ?? code) };
+interface Way {
+  /** As the shop calls the ways to pay that lead here. The first one is also the name of the page. */
+  methods: string[];
+  /** The page that takes the money. Where the payment names an app and the phone has it, that one does. */
+  page: (payment: OrderPayment) => { url?: string; orderCode?: string; txnRef?: string; transDate?: string };
+  /** What the page's last address says of the payment; null where only the shop can tell. */
+  read: ((address: string) => PaymentState | null) | null;
+  /** Asks the shop what became of a payment. `isBack`: a link has handed the buyer back. */
+  ask: (order: HeldOrder, isBack: boolean) => Promise<PaymentState>;
+  /** The `orderType` of that link, which the app sends as well as the page; null where none comes. */
+  orderType: string | null;
 }
 
-/** When its app has handed the buyer back: a failure is then known by its code. */
-export const askReturned = (order: HeldOrder) => askWallet(order, true);
-
-async function askGateway({ vnp_TxnRef = '', vnp_PayDate = '' }: HeldOrder): Promise<PaymentState> {
-  const reply = await SubscriberApi.detailVNPAYOrder(vnp_TxnRef, vnp_PayDate);
-  if (!isSuccess(reply) || !reply.data) return unknown(reply);
-  return readGateway(reply.data.vnp_TransactionStatus, reply.data.vnp_ResponseCode);
-}
-
-export const readGateway = (status: unknown, code: unknown): PaymentState =>
+const atGateway = (status: unknown, code: unknown): PaymentState =>
   status === '00' ? { is: 'paid' } : { is: 'open', reason: `Lỗi thanh toán VNPAY mã: ${String(code)}` };
 
-interface Way {
-  /** Hands a payment to whoever takes the money. `show` opens a page when the screen that pays is in view. */
-  open: (payment: OrderPayment, show: (move: () => void) => void) => void | Promise<void>;
-  /** Asks the shop what became of it. */
-  ask: (order: HeldOrder) => Promise<PaymentState>;
+/** Who takes the money of an order. Cash, and what this app doesn't know, has nobody who does. */
+export const ways: Way[] = [
+  {
+    methods: ['MOMO'],
+    page: ({ payUrl: url, orderCode }) => ({ url, orderCode }),
+    read: null,
+    async ask({ orderCode = '' }, isBack) {
+      const reply = await SubscriberApi.detailMOMOTrans(orderCode);
+      if (!isSuccess(reply) || !reply.data) return unknown(reply);
+      const { resultCode, message } = reply.data;
+      if (Number(resultCode ?? NaN) === 0) return { is: 'paid' };
+      const code = `Lỗi thanh toán MOMO mã: ${resultCode}`;
+      return { is: 'open', reason: isBack ? code : (message ?? code) };
+    },
+    orderType: 'momo_wallet',
+  },
+  {
+    methods: ['VNPAY', 'QR', 'ATM', 'VISA'],
+    page: ({ urlPay: url, orderInfo: orderCode, txnRef, createDate: transDate }) => ({
+      url,
+      orderCode,
+      txnRef,
+      transDate,
+    }),
+    read(address) {
+      const { urlVnpayIpnRediect: end } = readConfig();
+      if (!end || !address.startsWith(String(end))) return null;
+      const query = new URLSearchParams(address.split('?')[1]);
+      return atGateway(query.get('vnp_TransactionStatus'), query.get('vnp_ResponseCode'));
+    },
+    async ask({ vnp_TxnRef, vnp_PayDate = '' }) {
+      if (!vnp_TxnRef) return { is: 'unknown', isAnswered: true };
+      const reply = await SubscriberApi.detailVNPAYOrder(vnp_TxnRef, vnp_PayDate);
+      if (!isSuccess(reply) || !reply.data) return unknown(reply);
+      return atGateway(reply.data.vnp_TransactionStatus, reply.data.vnp_ResponseCode);
+    },
+    orderType: null,
+  },
+];
+
+export const wayOf = (method = '') => ways.find(({ methods }) => methods.includes(method));
+
+/** The order whose buyer comes back with this link from whoever took the money; null for any other link. */
+export function readReturn(address: string): HeldOrder | null {
+  // Some phones hand the wallet's own query on behind ours.
+  const query = new URLSearchParams(address.split(/[?#]/)[1]);
+  const way = ways.find(({ orderType }) => orderType && orderType === query.get('orderType'));
+  return way ? { paymentChannel: way.methods[0], orderCode: query.get('orderInfo') ?? undefined } : null;
 }
-
-/** The wallet's app, if it is on the phone, else its page. */
-export const wallet: Way = {
-  async open({ orderCode, payUrl: url, deepLink }, show) {
-    if (deepLink && (await openOtherApp(deepLink))) return;
-    show(() => appBridge.NavigatorUtil?.gotoDovePaymentWebview({ paymentMethod: WALLET, url, orderCode }));
-  },
-  ask: (order) => askWallet(order),
-};
-
-export const gateway: Way = {
-  open({ urlPay: url, orderInfo: orderCode, txnRef, createDate: transDate }, show) {
-    const page = { paymentMethod: 'VNPAY', url, orderCode, txnRef, transDate };
-    show(() => appBridge.NavigatorUtil?.gotoDovePaymentWebview(page));
-  },
-  ask: askGateway,
-};
-
-/** How each method takes the money. Cash, and what this app doesn't know, has nobody who does. */
-const ways: Partial<Record<string, Way>> = {
-  [WALLET]: wallet,
-  VNPAY: gateway,
-  QR: gateway,
-  ATM: gateway,
-  VISA: gateway,
-};
-
-export const openPayment = (method: string, payment: OrderPayment, show: (move: () => void) => void) =>
-  ways[method]?.open(payment, show);
 
 /**
  * Whether an order still waits for its money (`open`). It may have been paid for by any of its payments, one that was
@@ -131,14 +134,14 @@ export const openPayment = (method: string, payment: OrderPayment, show: (move: 
 export async function askOrder(
   order: HeldOrder,
 ): Promise<'open' | 'paid' | 'cash' | 'cancelled' | ApiResponse> {
-  const { orderCode = '', paymentChannel, vnp_TxnRef } = order;
   const [detail, payment] = await Promise.all([
-    SubscriberApi.detailOrder(orderCode),
-    paymentChannel === WALLET ? wallet.ask(order) : vnp_TxnRef ? gateway.ask(order) : null,
+    SubscriberApi.detailOrder(order.orderCode ?? ''),
+    wayOf(order.paymentChannel)?.ask(order, false),
   ]);
-  if (isCancelled(detail.data?.status)) return 'cancelled';
-  if (payment?.is === 'paid' || isPaid(detail.data?.paymentStatus)) return 'paid';
+  const { status, paymentStatus, paymentChannel } = detail.data ?? {};
+  if (isCancelled(status)) return 'cancelled';
+  if (payment?.is === 'paid' || isPaid(paymentStatus)) return 'paid';
   if (!isSuccess(detail)) return detail;
-  if (detail.data?.paymentChannel === CASH) return 'cash';
+  if (paymentChannel === CASH) return 'cash';
   return payment?.is === 'unknown' && !payment.isAnswered ? { answered: false } : 'open';
 }

@@ -1,24 +1,13 @@
 import { useEffect, useState } from 'react';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { links } from '@/platform/links';
+import { openOtherApp } from '@/platform/otherApp';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import type { OrderPayment } from '@/services/api/SubscriberApi';
+import { appBridge } from '@/services/appBridge';
 import { PaymentWebviewEvent, type ToldOf } from '@/services/PaymentWebviewEvent';
-import { readConfig } from '@/store/app/readConfig';
-import { isJSONStringified } from '@/utils/isJSONStringified';
 import { showPaymentUnknown } from './orderDialogs';
-import {
-  askReturned,
-  gateway,
-  isWalletReturn,
-  openPayment,
-  payer,
-  readGateway,
-  WALLET,
-  wallet,
-  type HeldOrder,
-  type PaymentState,
-} from './payOrder';
+import { payer, readReturn, wayOf, ways, type HeldOrder, type PaymentState } from './payOrder';
 
 interface Options {
   /** The order as it stands; null once it needs no payment. */
@@ -28,7 +17,7 @@ interface Options {
   onFailed: (reason: string) => void;
   /** The order was taken back elsewhere. */
   onCancelled: () => void;
-  /** Whoever leaves the gateway's page may have paid in their bank's app: ask. */
+  /** Whoever leaves a page before it tells the end may have paid in their bank's app: ask. */
   asksGateway?: boolean;
 }
 
@@ -62,31 +51,27 @@ export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, asksGa
   };
 
   /** What a payment page tells, unless it is another order's. Its own goes on when the other one has closed. */
-  const hear = (ask: Ask | undefined, { orderCode, state, ...payment }: ToldOf) => {
-    if (orderCode && orderCode !== me.page) return;
-    if (orderCode) payer.current = me;
-    if (state) void settle(() => ({ is: state }));
-    else if (ask) void settle((before) => ask({ ...before, ...payment }));
-  };
-  const onGateway = useEffectEvent((message: string, of: ToldOf) => {
-    const { url } = (isJSONStringified(message) ? JSON.parse(message) : {}) as { url?: string };
-    const { urlVnpayIpnRediect: end } = readConfig();
-    if (end && url?.startsWith(String(end))) {
-      const query = new URLSearchParams(url.slice(url.indexOf('?') + 1));
-      hear(() => readGateway(query.get('vnp_TransactionStatus'), query.get('vnp_ResponseCode')), of);
-    } else hear(asksGateway ? gateway.ask : undefined, of);
-  });
-  const onWallet = useEffectEvent((_: string, of: ToldOf) => hear(wallet.ask, of));
+  const onPage = useEffectEvent(
+    ({ read, ask }: (typeof ways)[number], message: string, { orderCode, state, ...payment }: ToldOf) => {
+      if (orderCode && orderCode !== me.page) return;
+      if (orderCode) payer.current = me;
+      const { url = '' } = JSON.parse(message) as { url?: string };
+      const end = state ? { is: state } : read?.(url);
+      if (end || !read || asksGateway) void settle((before) => end ?? ask({ ...before, ...payment }, false));
+    },
+  );
   const onLink = useEffectEvent((address: string) => {
     // The link brings the buyer back; what became of the money, only the shop can say.
-    if (isWalletReturn(address)) void settle(askReturned);
+    const way = wayOf(readReturn(address)?.paymentChannel);
+    if (way) void settle((before) => way.ask(before, true));
   });
   useEffect(() => {
     me.isGone = false;
     const ends = [
       links.onLink((address) => onLink(address)),
-      PaymentWebviewEvent.on('VNPAY-WEBVIEW-CLOSED', (...told) => onGateway(...told)),
-      PaymentWebviewEvent.on('MOMO-WEBVIEW-CLOSED', (...told) => onWallet(...told)),
+      ...ways.map((way) =>
+        PaymentWebviewEvent.on(`${way.methods[0]}-WEBVIEW-CLOSED`, (...told) => onPage(way, ...told)),
+      ),
       () => {
         me.isGone = true;
         if (payer.current === me) payer.current = null;
@@ -101,8 +86,13 @@ export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, asksGa
       if (me.isGone) return;
       payer.current = me;
       me.hasFailed = false;
-      me.page = method === WALLET ? payment.orderCode : payment.orderInfo;
-      return openPayment(method, payment, later);
+      const way = wayOf(method);
+      const page = way?.page(payment);
+      me.page = page?.orderCode;
+      if (!way || (payment.deepLink && (await openOtherApp(payment.deepLink)))) return;
+      later(() =>
+        appBridge.NavigatorUtil?.gotoDovePaymentWebview({ paymentMethod: way.methods[0], ...page }),
+      );
     },
   };
 }

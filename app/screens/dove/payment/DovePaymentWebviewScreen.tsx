@@ -20,19 +20,13 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import WebPage from '@/shared/components/web/WebPage';
-import { askOrder, isWalletReturn, WALLET } from '@/shared/orders/payOrder';
+import { askOrder, readReturn } from '@/shared/orders/payOrder';
 import { callOffBankTopUp, endBankTopUp } from '@/shared/topup/bankTopUpEnd';
 import { useLogged } from '@/store/account/selectors';
 import { readConfig } from '@/store/app/readConfig';
 import { store } from '@/store/store';
 import { onMessageCT } from '@/utils/onMessageCT';
-import {
-  newsOf,
-  ORDER_SETTLED,
-  PAID,
-  readPaymentResult,
-  type PaymentResult,
-} from './parts/readPaymentResult';
+import { newsOf, ORDER_SETTLED, readPaymentResult, type PaymentResult } from './parts/readPaymentResult';
 
 const LEAVING = 250;
 
@@ -103,8 +97,7 @@ function PaymentPage({ route, navigation }: Props) {
   };
 
   const mayLoad = (address: string) => {
-    const isReturn = paymentMethod === WALLET && isAppLink(address) && isWalletReturn(address);
-    if (!isReturn) return staysInPage(address);
+    if (!isAppLink(address) || !readReturn(address)) return staysInPage(address);
     // The payer is done here; the shop knows how it ended.
     if (newsOf(heard.current, { is: 'order', key: ORDER_SETTLED })) {
       emit('WEBVIEW-CLOSED');
@@ -178,8 +171,7 @@ function PaymentPage({ route, navigation }: Props) {
     const { order } = store.getState().subscriber;
     // Who has heard of it already has no checkout to go back to.
     const isTold = order?.orderCode === orderCode && order?.status;
-    const end = `${String(readConfig().urlVnpayIpnRediect)}?vnp_TransactionStatus=${PAID}`;
-    emit('WEBVIEW-CLOSED', state === 'paid' ? end : url, state);
+    emit('WEBVIEW-CLOSED', url, state);
     leave(LEAVING, isTold ? NavigatorUtil.resetToDoveHome : undefined);
   });
   useEffect(() => {

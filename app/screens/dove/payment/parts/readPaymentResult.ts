@@ -15,7 +15,7 @@ export interface PaymentResult {
   report?: { transactionNo?: string; transactionStatus?: string };
 }
 
-export const PAID = '00';
+const PAID = '00';
 /** An order's payment ends once, however the app gets to know. */
 export const ORDER_SETTLED = 'order';
 const FAILED = '02';
