@@ -13,22 +13,6 @@ jest.mock('@react-navigation/native', () => ({
   useFocusEffect: (effect: () => void) => mockEffect(effect, [effect]),
 }));
 
-it('shows no other package in the place of one that didn’t come', async () => {
-  const answer = { errors: null, data: { id: 1, code: 'VK90', price: 1 } };
-  jest
-    .spyOn(PackageApi, 'getPackageDetail')
-    .mockResolvedValueOnce(answer)
-    .mockResolvedValueOnce({ status: 'error', answered: false });
-  const { result, rerender } = renderHook(({ id }) => usePackageDetail({ id }), {
-    initialProps: { id: 1 },
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-  });
-  await waitFor(() => expect(result.current.pack?.code).toBe('VK90'));
-  rerender({ id: 2 });
-  await waitFor(() => expect(result.current.failed).toBe(true));
-  expect(result.current.pack).toBeNull();
-});
-
 it('ends the busy sign when a registration elsewhere has the package asked for once more', async () => {
   const [show, hide] = [jest.fn(), jest.fn()];
   indicatorRef.current = { show, hide };

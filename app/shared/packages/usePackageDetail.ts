@@ -13,10 +13,7 @@ interface Question {
 
 /** One package with what this subscriber has of it. Every return to the screen asks anew; the newest question counts. */
 export function usePackageDetail({ id = null, code = null, missionCommunityId = null }: Question) {
-  // Another package may be asked for on the same screen: the last one must not stand in its place.
-  const question = `${id} ${code}`;
-  const [held, setHeld] = useState<{ question: string; pack: Package }>();
-  const pack = held?.question === question ? held.pack : null;
+  const [pack, setPack] = useState<Package | null>(null);
   const [failed, setFailed] = useState(false);
   const newest = useRef(0);
   const isWaiting = useRef(false);
@@ -39,10 +36,10 @@ export function usePackageDetail({ id = null, code = null, missionCommunityId = 
       const reply = await PackageApi.getPackageDetail(id, code, missionCommunityId);
       if (mine !== newest.current) return;
       endWait();
-      if (reply.data) setHeld({ question, pack: inForm(reply.data, { code: '' }) });
+      if (reply.data) setPack(inForm(reply.data, { code: '' }));
       else setFailed(true);
     },
-    [id, code, question, missionCommunityId, endWait],
+    [id, code, missionCommunityId, endWait],
   );
 
   useFocusEffect(

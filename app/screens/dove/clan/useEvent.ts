@@ -32,9 +32,7 @@ const find = (list: List, id: Id | undefined) =>
 export function useEvent(list: List, clanEventId: Id | undefined) {
   const dispatch = useAppDispatch();
   const event = useAppSelector(({ dove }) => dove[list]?.find((one) => sameId(one.clanEventId, clanEventId)));
-  /** A screen may be shown another event: what was known of the last one says nothing about it. */
-  const [known, setKnown] = useState<{ of?: Id; is: Status }>({ is: 'loading' });
-  const status = known.of === clanEventId ? known.is : 'loading';
+  const [status, setStatus] = useState<Status>('loading');
   const [turn, setTurn] = useState(0);
 
   const load = useEffectEvent(async (): Promise<Status> => {
@@ -55,13 +53,13 @@ export function useEvent(list: List, clanEventId: Id | undefined) {
   const askOn = useEffectEvent((id: Id) =>
     keepAsking(
       () => askDetail(id),
-      ({ answered }) => answered !== false && setKnown({ of: id, is: 'whole' }),
+      ({ answered }) => answered !== false && setStatus('whole'),
     ),
   );
   const run = useEffectEvent(async (isCurrent: () => boolean) => {
-    setKnown({ of: clanEventId, is: 'loading' });
+    setStatus('loading');
     const is = await load().catch((): Status => 'failed');
-    if (isCurrent()) setKnown({ of: clanEventId, is });
+    if (isCurrent()) setStatus(is);
     return is === 'failed' && find(list, clanEventId) ? clanEventId : undefined;
   });
   useEffect(() => {
@@ -74,7 +72,7 @@ export function useEvent(list: List, clanEventId: Id | undefined) {
       isCurrent = false;
       stop();
     };
-  }, [clanEventId, turn]);
+  }, [turn]);
 
   return { event, status, again: () => setTurn((one) => one + 1) } as const;
 }

@@ -26,7 +26,6 @@ export default function DoveDetailExchangedGiftScreen({
   const items = transaction?.gifts;
   const item = rowsOf<ExchangedVoucherItem>(items).find((one) => sameId(one.cart_detail_id, cart_detail_id));
   const notice = useWanted({
-    id: `${cartId}/${cart_detail_id}`,
     isHere: Boolean(item),
     load: () => dispatch(LoyaltyAction.loadMyGifts()).unwrap(),
     missing: 'Không tìm thấy voucher này trong kho của bạn',

@@ -27,7 +27,6 @@ export default function DoveDetailTeleVoucherScreen({ route }: ScreenProps<'Dove
   const voucher = teleGifts?.find((one) => sameId(one.teleVoucherTranId, transactionId));
   const offer = teleVouchers?.find(({ code }) => sameId(code, voucher?.code));
   const notice = useWanted({
-    id: transactionId,
     isHere: Boolean(voucher),
     load: () => dispatch(thunkGetMyTeleVouchers()).unwrap(),
     missing: 'Không tìm thấy voucher này trong kho của bạn',

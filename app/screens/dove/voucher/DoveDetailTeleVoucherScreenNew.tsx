@@ -31,7 +31,6 @@ export default function DoveDetailTeleVoucherScreenNew({
   const later = useLaterMove();
   const notice = useWanted({
     open: true,
-    id: code,
     isHere: Boolean(offer),
     load: () => dispatch(thunkGetTeleVoucher()).unwrap(),
     missing: 'Ưu đãi này không còn nữa',

@@ -160,7 +160,6 @@ export default function DoveDetailTicketScreen({ route }: ScreenProps<'DoveDetai
     loyalty.velkorTransactions?.find((one) => sameId(one.transactionId, transactionId)),
   );
   const notice = useWanted({
-    id: transactionId,
     isHere: Boolean(ticket),
     load: () => dispatch(LoyaltyAction.loadMyGifts()).unwrap(),
     missing: 'Không tìm thấy vé này',
@@ -178,7 +177,7 @@ export default function DoveDetailTicketScreen({ route }: ScreenProps<'DoveDetai
       {ticket ? (
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
           <View style={styles.picture}>
-            {picture ? <ErrorableImage source={{ uri: picture }} width={WIDTH} ratio={1.6} /> : null}
+            <ErrorableImage source={picture} width={WIDTH} ratio={1.6} />
           </View>
           {/* It scrolls with the picture: on the white below, nobody could read it. */}
           {header}

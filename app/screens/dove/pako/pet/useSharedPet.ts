@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useBusy } from '@/hooks/useBusy';
 import { useCountdown } from '@/hooks/useCountdown';
 import { useInView } from '@/hooks/useInView';
@@ -48,13 +48,8 @@ export function useSharedPet(petUserId: Id = '') {
   const ticketsKnown = useKnown(thunkMyPetTickets);
   const tickets = ticketsKnown.here ? held : undefined;
   const ticketLink = useDoveConfig()?.PET_TICKET_DEEPLINK;
-  /** What the server last said about this very pet. */
-  const [answer, setAnswer] = useState<{ of: Id; isKnown: boolean }>();
-  const [revived, setRevived] = useState<Id>();
-  const reviving = revived !== undefined && sameId(revived, petUserId);
-  /** An open screen may be given another pet. */
-  const shown = useRef(petUserId);
-  shown.current = petUserId;
+  const [status, setStatus] = useState<'loading' | 'known' | 'failed'>('loading');
+  const [reviving, setReviving] = useState(false);
 
   const hasCatalogue = catalogue.length > 0;
   const isChosen = Boolean(pet?.image);
@@ -66,21 +61,20 @@ export function useSharedPet(petUserId: Id = '') {
   }, [later]);
 
   const load = useCallback(async () => {
-    setAnswer(undefined);
+    setStatus('loading');
     askSteadily(thunkMyPetTickets);
     const [reply, all] = await Promise.all([
       dispatch(thunkGetPetDetail(petUserId)).unwrap(),
       hasCatalogue && isChosen ? null : dispatch(thunkGetAllPets({})).unwrap(),
     ]);
-    if (!sameId(shown.current, petUserId)) return;
     // Nobody can choose from a catalogue that didn't come.
-    setAnswer({ of: petUserId, isKnown: isSuccess(reply) && (hasCatalogue || !all || isSuccess(all)) });
+    setStatus(isSuccess(reply) && (hasCatalogue || !all || isSuccess(all)) ? 'known' : 'failed');
     if (isSuccess(reply) && reply.data?.state === 'OFF') leave();
   }, [dispatch, petUserId, hasCatalogue, isChosen, leave]);
   const loadNow = useEffectEvent(load);
   useEffect(() => {
     if (inView) void loadNow();
-  }, [inView, petUserId]);
+  }, [inView]);
 
   const isGone = pet?.state === 'OFF';
   useEffect(() => {
@@ -107,17 +101,16 @@ export function useSharedPet(petUserId: Id = '') {
   };
 
   const revive = async () => {
-    setRevived(petUserId);
+    setReviving(true);
     const outcome = await change('revive', {
       what: 'hồi sức cho pet',
       send: () => dispatch(thunkResurrectPet(petUserId)).unwrap(),
       isDone: ({ state }) => state === 'NORMAL',
     });
-    if (outcome.is === 'refused' || outcome.is === 'lost') setRevived(undefined);
+    if (outcome.is === 'refused' || outcome.is === 'lost') setReviving(false);
     else if (outcome.is === 'done' && !outcome.reply) askSteadily(thunkMyPetTickets);
   };
 
-  const isAnswered = answer !== undefined && sameId(answer.of, petUserId);
   return {
     pet,
     catalogue,
@@ -125,14 +118,14 @@ export function useSharedPet(petUserId: Id = '') {
     ticketsKnown,
     /** Seconds until a tired pet is lost. */
     left,
-    status: !isAnswered ? 'loading' : answer.isKnown ? 'known' : 'failed',
+    status,
     load,
     /** True from the ticket's use until the user goes on. */
     reviving,
     isReviving: useBusy(`pet/${petUserId}/revive`),
     isClaiming: useBusy(`pet/${petUserId}/claim`),
     revive: () => void revive(),
-    goOn: () => setRevived(undefined),
+    goOn: () => setReviving(false),
     claim: (petId: Id) =>
       void change('claim', {
         what: 'nhận pet',

@@ -12,7 +12,7 @@ type Result = 'missing' | 'failed' | LoyaltyGift;
  * later: without it a gift would seem to have no conditions and no shops.
  */
 export function useGiftDetail(giftId: Id | undefined): { result?: Result; again: () => void } {
-  const [answer, setAnswer] = useState<{ giftId: Id; result: Result }>();
+  const [result, setResult] = useState<Result>();
   const [attempt, setAttempt] = useState(0);
   useEffect(() => {
     if (giftId === undefined) return undefined;
@@ -20,14 +20,14 @@ export function useGiftDetail(giftId: Id | undefined): { result?: Result; again:
       () => LoyaltyApi.getGiftDetail({ giftId }),
       (reply) => {
         const gift = isSuccess(reply) ? reply.gift : undefined;
-        setAnswer({ giftId, result: gift ?? (reply.answered === false ? 'failed' : 'missing') });
+        setResult(gift ?? (reply.answered === false ? 'failed' : 'missing'));
       },
     );
   }, [giftId, attempt]);
   return {
-    result: answer && answer.giftId === giftId ? answer.result : undefined,
+    result,
     again: () => {
-      setAnswer(undefined);
+      setResult(undefined);
       setAttempt((last) => last + 1);
     },
   };

@@ -14,8 +14,6 @@ import LoginFirst from '@/shared/components/lists/LoginFirst';
 import { useLogged } from '@/store/account/selectors';
 
 interface Wanted {
-  /** What the route asks for. */
-  id: unknown;
   isHere: boolean;
   load: () => Promise<ApiResponse>;
   /** Says that there is no such thing. */
@@ -30,30 +28,22 @@ interface Wanted {
  * A link may name what isn't in the stored list yet: that is loaded first. Gives what stands in the place of the thing
  * meanwhile, or when there is none; null once it is here.
  */
-export function useWanted({
-  id,
-  isHere,
-  load,
-  missing,
-  leaves = false,
-  open = false,
-}: Wanted): ReactElement | null {
-  const [asked, setAsked] = useState<{ id: unknown; is: 'loading' | 'loaded' | 'failed' }>();
+export function useWanted({ isHere, load, missing, leaves, open }: Wanted): ReactElement | null {
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const ask = useEffectEvent(async () => {
-    setAsked({ id, is: 'loading' });
+    setState('loading');
     // What a link names may be newer than the last replies.
     dropCachedReplies('');
-    const reply = await load();
-    setAsked((last) => (last?.id === id ? { id, is: isSuccess(reply) ? 'loaded' : 'failed' } : last));
+    setState(isSuccess(await load()) ? 'loaded' : 'failed');
   });
   const logged = useLogged() || open;
   const [attempt, setAttempt] = useState(0);
   useEffect(() => {
     if (!isHere && logged) void ask();
-  }, [id, isHere, attempt, logged]);
+  }, [isHere, attempt, logged]);
 
   const later = useLaterMove();
-  const isGone = leaves && !isHere && asked !== undefined && asked.id === id && asked.is === 'loaded';
+  const isGone = leaves && !isHere && state === 'loaded';
   const leave = useEffectEvent(() =>
     later(() => {
       Toast.show(missing);
@@ -66,8 +56,8 @@ export function useWanted({
 
   if (isHere) return null;
   if (!logged) return <LoginFirst />;
-  if (!asked || asked.id !== id || asked.is === 'loading') return <ListLoading />;
-  if (asked.is === 'failed')
+  if (state === 'loading') return <ListLoading />;
+  if (state === 'failed')
     return (
       <LoadFailed
         message={'Chưa tải được thông tin này.\nBạn thử lại sau ít phút nhé.'}

@@ -18,7 +18,7 @@ type Found = GiftBoxTransaction | 'failed' | 'missing';
  * stands in its place until it has come, and says why it doesn't.
  */
 export function useWonGift(id: Id | undefined) {
-  const [answer, setAnswer] = useState<{ id: Id; found: Found }>();
+  const [found, setFound] = useState<Found>();
   const [attempt, setAttempt] = useState(0);
   const logged = useLogged();
   useEffect(() => {
@@ -28,12 +28,9 @@ export function useWonGift(id: Id | undefined) {
       () => GiftBoxApi.getDetailHistory(id),
       ({ result, answered }) => {
         const isGift = typeof result === 'object' && result !== null;
-        setAnswer((last) => {
-          if (isGift) return { id, found: result };
-          // What has been read before stays in view.
-          if (last?.id === id && typeof last.found === 'object') return last;
-          return { id, found: answered === false ? 'failed' : 'missing' };
-        });
+        const none = answered === false ? 'failed' : 'missing';
+        // What has been read before stays in view.
+        setFound((last) => (isGift ? result : typeof last === 'object' ? last : none));
       },
     );
   }, [id, attempt, logged]);
@@ -43,7 +40,6 @@ export function useWonGift(id: Id | undefined) {
   };
   useReturn(again);
 
-  const found = answer && answer.id === id ? answer.found : undefined;
   if (!logged) return { notice: <LoginFirst message="Bạn cần đăng nhập để xem món quà này." /> };
   if (typeof found === 'object') return { gift: found, notice: null };
   if (found === 'failed')
@@ -52,7 +48,7 @@ export function useWonGift(id: Id | undefined) {
         <LoadFailed
           message={'Chưa tải được món quà này.\nBạn thử lại sau ít phút nhé.'}
           onAgain={() => {
-            setAnswer(undefined);
+            setFound(undefined);
             again();
           }}
         />
