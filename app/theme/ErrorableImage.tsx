@@ -12,7 +12,8 @@ import {
 type Source = ImageRequireSource | { uri: string };
 
 interface Props {
-  source: Source;
+  /** An address alone will do. Without one there is no picture, and it takes no room. */
+  source: Source | string | null | undefined;
   width: number;
   height?: number;
   /** Its width by its height, as far as anybody knows before it is here: it takes that room from the start. */
@@ -41,8 +42,9 @@ interface Size {
 const sizes = new Map<string | number, Size>();
 export const rememberSize = (address: string | number, size: Size) => void sizes.set(address, size);
 
-const packagedSize = (source: Source): Size | null => {
-  if (typeof source === 'object' && 'uri' in source && !('width' in source)) return null;
+const packagedSize = (source: Source | string): Size | null => {
+  if (typeof source === 'string' || (typeof source === 'object' && 'uri' in source && !('width' in source)))
+    return null;
   const known = Image.resolveAssetSource?.(source as ImageRequireSource) ?? (source as unknown as Size);
   return known?.width && known.height ? known : null;
 };
@@ -61,6 +63,7 @@ export default function ErrorableImage(props: Props) {
   const [told, setTold] = useState(0);
   const [failed, setFailed] = useState(false);
 
+  if (!source) return null;
   const address = typeof source === 'object' ? source.uri : source;
   const size = packagedSize(source) ?? sizes.get(address);
   const expected = props.ratio && !failed ? width / props.ratio : 0;

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import type { BringPictures, CachedImageProps } from './types';
-import { useLostPicture } from './useLostPicture';
+import { addressOf, useLostPicture } from './useLostPicture';
 
 /** Packaged pictures, which have no address, are here already. */
 export const bringPictures: BringPictures = (pictures) =>
@@ -11,7 +11,8 @@ export const bringPictures: BringPictures = (pictures) =>
 /** A lost picture is asked for again: what shows it may stay open for days. */
 export default function CachedImage({ contentFit = 'cover', onLoad, onError, ...more }: CachedImageProps) {
   const { source } = more;
-  const { retries, lose } = useLostPicture(typeof source === 'object' ? source.uri : undefined);
+  const { retries, lose } = useLostPicture(addressOf(source));
+  if (!source) return null;
   return (
     <Image
       {...more}

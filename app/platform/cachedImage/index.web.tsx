@@ -1,10 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { BringPictures, CachedImageProps, ImageAddress } from './types';
-import { useLostPicture } from './useLostPicture';
-
-/** The bundler gives packaged pictures as records with their address, too. */
-const addressOf = (source: ImageAddress | undefined) => (source as { uri: string } | undefined)?.uri;
+import type { BringPictures, CachedImageProps } from './types';
+import { addressOf, useLostPicture } from './useLostPicture';
 
 /** The browser finds a picture again as long as somebody holds it. */
 const held = new Map<string, HTMLImageElement>();
@@ -27,6 +24,7 @@ export default function CachedImage(props: CachedImageProps) {
   const uri = addressOf(source);
   const [shown, setShown] = useState<string>();
   const { isLost, retries, lose } = useLostPicture(uri);
+  if (!source) return null;
   const fit = {
     width: '100%',
     height: '100%',

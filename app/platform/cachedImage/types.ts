@@ -10,7 +10,8 @@ export type BringPictures = (
 
 /** A picture that stays on the phone once it has been fetched. */
 export interface CachedImageProps {
-  source: ImageAddress;
+  /** An address alone will do. Without one there is no picture, and it takes no room. */
+  source: ImageAddress | string | null | undefined;
   contentFit?: 'contain' | 'cover';
   /** What stays in sight of a picture that is too large for its place. */
   contentPosition?: 'center' | 'top' | 'left bottom';

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { network } from '../network';
+import type { CachedImageProps } from './types';
 
 /** So long after a picture has failed it is asked for once more, in ms. After each further failure twice as long. */
 const PAUSE = 3000;
@@ -26,6 +27,10 @@ function whenWorthTrying(pause: number, again: () => void) {
   });
   return stop;
 }
+
+/** Packaged pictures have none on phones; in browsers they are records with their address. */
+export const addressOf = (source: CachedImageProps['source']) =>
+  typeof source === 'string' ? source : (source as { uri?: string } | undefined)?.uri;
 
 /** Whether a picture has failed, and how often it was asked for again: each time by an element of its own. */
 export function useLostPicture(uri: string | undefined) {

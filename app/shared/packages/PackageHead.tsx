@@ -78,9 +78,7 @@ export default function PackageHead({ pack, listed, stars, isAlone = false }: Pr
             {known?.code}
           </AppText>
         </View>
-        {known?.backgroundWeb ? (
-          <CachedImage source={{ uri: known.backgroundWeb }} contentFit="contain" style={picture} />
-        ) : null}
+        <CachedImage source={known?.backgroundWeb} contentFit="contain" style={picture} />
       </View>
       <View style={styles.facts}>
         <Fact

@@ -23,13 +23,7 @@ export default function GiftCard({ picture, stamp, whole }: GiftCardProps) {
       {!(whole && picture) && (
         <Image source={images.imgDefaultAvatar} resizeMode="contain" style={styles.picture} />
       )}
-      {picture ? (
-        <CachedImage
-          source={{ uri: picture }}
-          contentFit={whole ? 'contain' : 'cover'}
-          style={styles.picture}
-        />
-      ) : null}
+      <CachedImage source={picture} contentFit={whole ? 'contain' : 'cover'} style={styles.picture} />
       {stamp && <Stamp kind={stamp} width={150} />}
     </View>
   );

@@ -73,7 +73,7 @@ export default function GiftFacts({ gift, state, stock, until, untilColor = 'sec
           <SectionTitle>{t('Brand preferential')}</SectionTitle>
           <View style={[plate(colors), styles.brand]}>
             <CachedImage
-              source={picture ? { uri: picture } : icons.icListEmpty}
+              source={picture || icons.icListEmpty}
               contentFit="contain"
               style={styles.brandPicture}
             />

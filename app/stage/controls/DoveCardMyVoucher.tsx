@@ -31,7 +31,7 @@ export default function DoveCardMyVoucher(props: Props) {
       style={[styles.card, { borderColor: colors.border }, props.style]}
       onPress={props.onPress}
     >
-      {image ? <CachedImage source={image} contentFit="cover" style={styles.picture} /> : null}
+      <CachedImage source={image} contentFit="cover" style={styles.picture} />
       <View style={styles.body}>
         <View style={styles.texts}>
           <Text style={[Styles.Text.title(themeName), styles.title, props.styleTitle]}>{title}</Text>

@@ -19,9 +19,7 @@ export default function DoveSeasonSignboard({ style }: { style?: StyleProp<ViewS
   return (
     <View style={[styles.place, style]}>
       <View style={styles.board}>
-        {picture ? (
-          <ErrorableImage source={{ uri: picture }} width={WIDTH} height={HEIGHT} style={styles.picture} />
-        ) : null}
+        <ErrorableImage source={picture} width={WIDTH} height={HEIGHT} style={styles.picture} />
         <View style={styles.words}>
           <AppText kind="titleS14" color="doveSignboardTitle" center>
             {season?.name}

@@ -129,11 +129,7 @@ export default function EarlierDoveDetailPetScreen({ route }: ScreenProps<'DoveD
   };
 
   return (
-    <DoveBackground
-      backgroundImage={ground ? { uri: ground } : undefined}
-      backgroundImageStyle={nearer}
-      fromTop
-    >
+    <DoveBackground backgroundImage={ground} backgroundImageStyle={nearer} fromTop>
       {reviving ? <View style={styles.veil} /> : null}
       <DoveHeader headerText="Nuôi pet" backgroundColor="transparent" />
       <View style={[styles.page, { paddingBottom: Math.max(bottom, 12) + 12 }]}>

@@ -63,11 +63,7 @@ function BoxCard({ gift, days }: { gift: GiftBoxTransaction; days: number }) {
       onPress={() => NavigatorUtil.navigate('DoveDetailGiftScreen', { transactionId: gift.id })}
     >
       <View style={styles.square}>
-        <CachedImage
-          source={image ? { uri: image } : icons.icListEmpty}
-          contentFit="contain"
-          style={styles.picture}
-        />
+        <CachedImage source={image || icons.icListEmpty} contentFit="contain" style={styles.picture} />
         {gift.status === 'RECEIVED' && <Stamp kind="used" width={150} />}
         {isPast(deadline) && <Stamp kind="expired" width={150} />}
         <AppText kind="primaryS12" color={color} style={[styles.badge, { borderColor: color }]}>
@@ -93,11 +89,7 @@ function TicketCard({ ticket }: { ticket: TicketTransaction }) {
       style={[plate(colors), styles.ticket]}
       onPress={() => NavigatorUtil.navigate('DoveDetailTicketScreen', { transactionId })}
     >
-      <CachedImage
-        source={picture ? { uri: picture } : images.imgDefaultAvatar}
-        contentFit="cover"
-        style={styles.small}
-      />
+      <CachedImage source={picture || images.imgDefaultAvatar} contentFit="cover" style={styles.small} />
       <View style={styles.fill}>
         <AppText kind="titleS14" style={styles.name}>
           {gift?.title}
@@ -134,7 +126,7 @@ function PartnerRow({ transaction, item, state }: PartnerItem) {
     >
       <View style={styles.pane}>
         <CachedImage
-          source={picture ? { uri: picture } : images.imgDefaultAvatar}
+          source={picture || images.imgDefaultAvatar}
           contentFit={picture ? 'cover' : 'contain'}
           style={styles.picture}
         />

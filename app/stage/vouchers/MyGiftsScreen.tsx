@@ -65,11 +65,7 @@ function BoxRow({ gift }: { gift: GiftBoxTransaction }) {
       style={[plate(colors), styles.row]}
       onPress={() => gift.id && NavigatorUtil.gotoDetailGiftScreen({ transactionId: gift.id })}
     >
-      <CachedImage
-        source={image ? { uri: image } : icons.icListEmpty}
-        contentFit="contain"
-        style={styles.picture}
-      />
+      <CachedImage source={image || icons.icListEmpty} contentFit="contain" style={styles.picture} />
       <View style={styles.fill}>
         <AppText kind="titleS14" numberOfLines={2}>
           {name}

@@ -105,9 +105,7 @@ export default function DoveListMiniAppScreen() {
               <AppText accessibilityRole="header" kind="titleS18" color="#FFFFFF">
                 {name}
               </AppText>
-              {banner ? (
-                <CachedImage source={{ uri: banner }} contentFit="cover" style={styles.banner} />
-              ) : null}
+              <CachedImage source={banner} contentFit="cover" style={styles.banner} />
               {apps
                 .filter((app) => sameId(app.categoryId, categoryId))
                 .map((app) => (

@@ -75,7 +75,7 @@ function JourneyProgress() {
         end={RIGHT}
         style={styles.body}
       >
-        {banner ? <ErrorableImage source={{ uri: banner }} width={WIDTH} style={styles.picture} /> : null}
+        <ErrorableImage source={banner} width={WIDTH} style={styles.picture} />
         <View style={styles.grow}>
           <View style={[styles.pill, { backgroundColor: pair(colors.journeyMissionInsideTitleBg)![0] }]}>
             <View style={styles.node}>
@@ -134,16 +134,14 @@ function MissionRow({ mission, progress, onStart }: RowProps) {
   return (
     <View style={styles.row}>
       {ground && <LinearGradient colors={ground} start={RIGHT} end={LEFT} style={StyleSheet.absoluteFill} />}
-      {banner ? (
-        <ErrorableImage
-          source={{ uri: banner }}
-          width={WIDTH}
-          height={ROW}
-          resizeMode="cover"
-          contentPosition="left bottom"
-          style={styles.banner}
-        />
-      ) : null}
+      <ErrorableImage
+        source={banner}
+        width={WIDTH}
+        height={ROW}
+        resizeMode="cover"
+        contentPosition="left bottom"
+        style={styles.banner}
+      />
       <View style={styles.head}>
         {title && <LinearGradient colors={title} start={LEFT} end={RIGHT} style={StyleSheet.absoluteFill} />}
         <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1} style={styles.grow}>
@@ -151,7 +149,7 @@ function MissionRow({ mission, progress, onStart }: RowProps) {
         </AppText>
         {isToday(lastCompletedAt) ? (
           <View role="img" aria-label="Đã xong hôm nay">
-            {done ? <ErrorableImage source={{ uri: done }} width={28} height={28} /> : null}
+            <ErrorableImage source={done} width={28} height={28} />
           </View>
         ) : (
           <DovePrimaryButton
@@ -192,7 +190,7 @@ export default function DoveDailyMissionScreen() {
   const isKnown = !useLogged() || here;
   const progress = isKnown ? 'known' : failed ? 'unknown' : 'awaited';
   return (
-    <DoveBackground backgroundImage={background ? { uri: background } : undefined}>
+    <DoveBackground backgroundImage={background}>
       <DoveHeader headerText={t('Missions')} backgroundColor="transparent" />
       <FlatList
         {...edge}

@@ -58,9 +58,7 @@ export default function DoveSeasonMaps() {
       <View style={styles.mascot}>
         <DovePako expected loop autoPlay resizeMode="contain" pako={pako} style={styles.pako} />
         <View style={styles.marker}>
-          {here ? (
-            <ErrorableImage source={{ uri: here }} width={97} height={44} style={styles.markerPicture} />
-          ) : null}
+          <ErrorableImage source={here} width={97} height={44} style={styles.markerPicture} />
           <AppText kind="primaryS12" color="#FFFFFF" center style={styles.markerWords}>
             Bạn đang ở đây
           </AppText>

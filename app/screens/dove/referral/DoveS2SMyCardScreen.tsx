@@ -115,7 +115,7 @@ function EditableCode({ code }: { code: string }) {
           </AppText>
           <Image source={icons.icEdit} style={styles.pencil} />
         </TouchableOpacity>
-        {banner ? <ErrorableImage source={{ uri: banner }} width={Const.fullScreenWidth - 64} /> : null}
+        <ErrorableImage source={banner} width={Const.fullScreenWidth - 64} />
       </View>
     </>
   );

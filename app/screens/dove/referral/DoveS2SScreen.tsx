@@ -63,9 +63,7 @@ export default function DoveS2SScreen() {
           logged ? <PullToRefresh refreshing={refreshing} color="#FFFFFF" onRefresh={refresh} /> : undefined
         }
       >
-        {picture ? (
-          <ErrorableImage source={{ uri: picture }} width={Const.fullScreenWidth} style={styles.picture} />
-        ) : null}
+        <ErrorableImage source={picture} width={Const.fullScreenWidth} style={styles.picture} />
         {device.os === 'ios' && <View style={{ height: top }} />}
         <DoveHeader unsafe headerText="Cạ cứng Velkor" backgroundColor="transparent" />
         <View style={[styles.content, { paddingBottom: bottom + 20 }]}>

@@ -35,15 +35,13 @@ export default function HandbookScreen({ route }: ScreenProps<keyof typeof BOOKS
   return (
     <DoveBackground gradients={[NIGHT]} backgroundImage={NO_PICTURE}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
-        {picture ? (
-          <ErrorableImage
-            key={tries}
-            source={{ uri: picture }}
-            width={Const.fullScreenWidth}
-            onLoad={() => setState('here')}
-            onError={() => setState('lost')}
-          />
-        ) : null}
+        <ErrorableImage
+          key={tries}
+          source={picture}
+          width={Const.fullScreenWidth}
+          onLoad={() => setState('here')}
+          onError={() => setState('lost')}
+        />
         {picture && state !== 'here' && (
           <View style={styles.awaited}>
             {state === 'lost' ? (

@@ -48,7 +48,7 @@ export default function CashPicker(props: Props) {
     >
       {filled(title) && (
         <View style={styles.row}>
-          {icon ? <CachedImage source={icon} style={props.iconStyle} /> : null}
+          <CachedImage source={icon} style={props.iconStyle} />
           <Text
             style={[
               Styles.Text.title(themeName),

@@ -77,9 +77,7 @@ export default function CardView(props: Props) {
           )}
           <Image source={icons.icArrowRight} resizeMode="contain" style={styles.arrow} />
         </View>
-        {thumbnail ? (
-          <CachedImage source={thumbnail} contentFit="contain" style={[styles.thumb, props.thumbStyle]} />
-        ) : null}
+        <CachedImage source={thumbnail} contentFit="contain" style={[styles.thumb, props.thumbStyle]} />
       </View>
     </TouchableOpacity>
   );

@@ -76,9 +76,7 @@ function DoveNewPackagePicker(props: PackagePickerProps) {
       </View>
       <View style={styles.head}>
         <View style={styles.name}>
-          {offer.backgroundWeb ? (
-            <CachedImage source={{ uri: offer.backgroundWeb }} contentFit="contain" style={styles.picture} />
-          ) : null}
+          <CachedImage source={offer.backgroundWeb} contentFit="contain" style={styles.picture} />
           <AppText kind="title" numberOfLines={1} style={[styles.shrinks, { color: own }]}>
             {offer.title}
           </AppText>

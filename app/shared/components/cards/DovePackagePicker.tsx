@@ -48,9 +48,7 @@ export default function DovePackagePicker({ package: offer, onPress, disabled = 
             </Text>
             <Text style={[text, dark]}>{offer.code}</Text>
           </View>
-          {offer.backgroundWeb ? (
-            <CachedImage source={{ uri: offer.backgroundWeb }} contentFit="contain" style={styles.picture} />
-          ) : null}
+          <CachedImage source={offer.backgroundWeb} contentFit="contain" style={styles.picture} />
         </View>
         {pointsOf(offer) > 0 && (
           <View style={[styles.reward, { backgroundColor: colors.background }]}>

@@ -64,7 +64,7 @@ export function LinkPreview({ url }: { url: string }) {
       style={styles.preview}
       onPress={() => openAddress(url)}
     >
-      {page?.image && <CachedImage source={{ uri: page.image }} style={styles.picture} />}
+      <CachedImage source={page?.image} style={styles.picture} />
       <View style={styles.about}>
         {page?.title && (
           <AppText kind="titleS14" numberOfLines={2}>

@@ -31,7 +31,7 @@ export default function PickerRow({
     >
       {leftIcon || alwaysIcon ? (
         <View style={styles.box}>
-          {leftIcon ? <CachedImage source={leftIcon} contentFit="contain" style={styles.icon} /> : null}
+          <CachedImage source={leftIcon} contentFit="contain" style={styles.icon} />
         </View>
       ) : null}
       <View style={styles.texts}>

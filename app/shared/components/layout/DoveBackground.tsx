@@ -17,8 +17,8 @@ import ScreenContent from './ScreenContent';
 
 interface Props {
   gradients?: readonly string[];
-  /** Replaces the season's artwork; one without an address leaves the gradient alone. */
-  backgroundImage?: ImageRequireSource | { uri: string };
+  /** Replaces the season's artwork, also as an address alone; a record without one leaves the gradient alone. */
+  backgroundImage?: ImageRequireSource | { uri: string } | string | null;
   backgroundImageStyle?: StyleProp<ImageStyle>;
   /** Keeps the picture's upper edge in sight on phones that are short for their width. */
   fromTop?: boolean;
@@ -31,14 +31,11 @@ interface Props {
 /** What the season's colours lie on. Nothing else paints it: not behind a dialog, and not on every phone. */
 const NIGHT = '#10186B';
 
-const isEmpty = (source: ImageRequireSource | { uri: string }) =>
-  typeof source === 'object' && 'uri' in source && !source.uri;
-
 /** The ground of a gamified screen: a gradient, the season's picture over it, the content above both. */
 export default function DoveBackground(props: Props) {
   const { gradients = Colors.backgroundGradient(), backgroundImage, safe, children } = props;
   const banner = useMainBanner();
-  const source = backgroundImage ?? (banner ? { uri: banner } : null);
+  const source = backgroundImage || banner;
   return (
     <LinearGradient
       colors={[gradients[0], gradients[1] ?? gradients[0]]}
@@ -46,7 +43,7 @@ export default function DoveBackground(props: Props) {
       end={Const.endGradient}
       style={[styles.ground, !props.gradients && { backgroundColor: NIGHT }, props.style]}
     >
-      {source && !isEmpty(source) && (
+      {source && !(typeof source === 'object' && 'uri' in source && !source.uri) && (
         <View style={styles.frame}>
           <ErrorableImage
             source={source}

@@ -28,7 +28,7 @@ export default function DovePetV2({ petUserId, style }: Props) {
       style={[SIZE, style]}
       onPress={() => petUserId && appBridge.NavigatorUtil?.navigate('DoveDetailPetScreen', { petUserId })}
     >
-      {picture ? <CachedImage source={{ uri: picture }} contentFit="contain" style={SIZE} /> : null}
+      <CachedImage source={picture} contentFit="contain" style={SIZE} />
     </TouchableOpacity>
   );
 }

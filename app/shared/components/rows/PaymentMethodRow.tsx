@@ -62,7 +62,7 @@ export default function PaymentMethodRow(props: Props) {
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}
     >
-      {leftIcon ? <CachedImage source={leftIcon} contentFit="contain" style={styles.logo} /> : null}
+      <CachedImage source={leftIcon} contentFit="contain" style={styles.logo} />
       <View style={styles.texts}>
         <View style={styles.line}>
           <Text style={[Styles.Text.title(themeName), styles.title, props.titleStyle]}>{title}</Text>

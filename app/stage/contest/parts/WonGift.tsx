@@ -48,11 +48,7 @@ export default function WonGift({ gift }: { gift: GiftBoxTransaction }) {
       onPress={() => id && NavigatorUtil.navigate('DoveDetailGiftScreen', { transactionId: id })}
     >
       <View style={[styles.picture, { backgroundColor: colors.backgroundPrimary }]}>
-        <CachedImage
-          source={image ? { uri: image } : icons.icListEmpty}
-          contentFit="contain"
-          style={styles.fill}
-        />
+        <CachedImage source={image || icons.icListEmpty} contentFit="contain" style={styles.fill} />
         <View style={styles.stamps}>
           {stamps.map((kind) => (
             <View key={kind} style={styles.stamp}>

@@ -87,9 +87,7 @@ function RewardItem({ startShow, startBounce, amount, iconUrl, name }: Marks & R
   return (
     <Animated.View style={[styles.item, { transform }]}>
       <View style={[styles.box, { borderColor: colors.primary, backgroundColor: colors.background }]}>
-        {iconUrl ? (
-          <CachedImage source={{ uri: iconUrl }} contentFit="contain" style={styles.picture} />
-        ) : null}
+        <CachedImage source={iconUrl} contentFit="contain" style={styles.picture} />
       </View>
       <View style={[styles.foot, { backgroundColor: colors.primaryShadow }]}>
         <AppText center kind="primaryS12" color="#FFFFFF">

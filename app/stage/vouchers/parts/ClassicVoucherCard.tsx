@@ -31,7 +31,7 @@ export default function ClassicVoucherCard({ transaction, item }: PartnerItem) {
     >
       <View style={styles.pane}>
         <CachedImage
-          source={picture ? { uri: picture } : icons.icListEmpty}
+          source={picture || icons.icListEmpty}
           contentFit={picture ? 'cover' : 'contain'}
           style={styles.picture}
         />

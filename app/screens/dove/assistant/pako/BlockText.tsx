@@ -79,7 +79,7 @@ export function TableComponent({ data, onSend }: GridProps<TableCell>) {
       look={({ icon }) => (icon ? plain : ticket)}
       draw={({ text, icon }) => (
         <View style={styles.label}>
-          {icon ? <CachedImage source={{ uri: icon }} style={styles.icon} /> : null}
+          <CachedImage source={icon} style={styles.icon} />
           <AppText
             kind="titleS14"
             numberOfLines={2}

@@ -23,7 +23,7 @@ export default function EventBanner({ event, picture, onPress }: Props) {
   const host = guestName(hostDetail);
   return (
     <View style={styles.banner}>
-      {picture ? <CachedImage source={{ uri: picture }} contentFit="contain" style={styles.picture} /> : null}
+      <CachedImage source={picture} contentFit="contain" style={styles.picture} />
       <AppText
         accessibilityRole="header"
         kind="titleS20"

@@ -118,13 +118,13 @@ export default function EventForm({ start, isNew = false, busy, onSubmit }: Prop
   const who = invitees.length ? `Bạn đã mời ${invitees.length} người bạn` : 'Ai cũng được mời*';
 
   return (
-    <DoveBackground backgroundImage={ground ? { uri: ground } : undefined}>
+    <DoveBackground backgroundImage={ground}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.page}
       >
-        {picture ? <ErrorableImage source={{ uri: picture }} width={W} style={styles.picture} /> : null}
+        <ErrorableImage source={picture} width={W} style={styles.picture} />
         {device.os === 'ios' && <View style={{ height: top }} />}
         <DoveHeader unsafe headerText="Đặt lịch hẹn nè" backgroundColor="transparent" />
         {/* What would be changed while the event is on its way wouldn't be saved. */}

@@ -22,7 +22,7 @@ export default function EventPage({ title, icon, iconLabel, onIcon, quiet, child
   const { top } = useSafeAreaInsets();
   const ground = useClanBg();
   return (
-    <DoveBackground backgroundImage={ground ? { uri: ground } : undefined}>
+    <DoveBackground backgroundImage={ground}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         {device.os === 'ios' && <View style={{ height: top }} />}
         <DoveHeader

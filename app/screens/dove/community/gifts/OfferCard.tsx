@@ -38,7 +38,7 @@ export default function OfferCard({ offer, chosen, isOver, onPress }: Props) {
       onPress={onPress}
     >
       <View style={[styles.picture, { backgroundColor: colors.doveSecondaryButtonBg }]}>
-        {picture ? <CachedImage source={{ uri: picture }} contentFit="cover" style={styles.fill} /> : null}
+        <CachedImage source={picture} contentFit="cover" style={styles.fill} />
         <View style={[styles.note, isClosed && !isTaken && styles.closed]}>
           <AppText kind="titleS14" color="#FFFFFF" style={styles.small}>
             {isTaken ? 'Đã nhận' : note}

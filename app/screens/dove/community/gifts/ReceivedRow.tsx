@@ -29,7 +29,7 @@ function ReceivedRow({ row }: { row: Received }) {
       onPress={() => open(row)}
     >
       <View style={[styles.picture, { backgroundColor: colors.doveSecondaryButtonBg }]}>
-        {picture ? <CachedImage source={{ uri: picture }} contentFit="cover" style={styles.fill} /> : null}
+        <CachedImage source={picture} contentFit="cover" style={styles.fill} />
       </View>
       <View style={styles.words}>
         <AppText kind="titleS14" numberOfLines={2} style={styles.name}>

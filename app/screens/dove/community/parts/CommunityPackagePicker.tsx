@@ -29,9 +29,7 @@ export default function CommunityPackagePicker({
       onPress={onPress && (() => requestAnimationFrame(onPress))}
     >
       <View style={styles.head}>
-        {offer.backgroundWeb ? (
-          <CachedImage source={{ uri: offer.backgroundWeb }} contentFit="contain" style={styles.icon} />
-        ) : null}
+        <CachedImage source={offer.backgroundWeb} contentFit="contain" style={styles.icon} />
         <AppText kind="titleS16" numberOfLines={1} style={[styles.code, ink]}>
           {offer.code}
         </AppText>

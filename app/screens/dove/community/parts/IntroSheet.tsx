@@ -38,7 +38,7 @@ export default function IntroSheet({ intro, onShow, onClose, onStart }: Props) {
           style={StyleSheet.absoluteFill}
           contentContainerStyle={IS_SHORT && { paddingBottom: foot + BUTTON }}
         >
-          {intro?.background && <ErrorableImage source={{ uri: intro.background }} width={WIDTH} />}
+          <ErrorableImage source={intro?.background} width={WIDTH} />
         </ScrollView>
         <DoveHeader headerText="Thông tin mission" backgroundColor="transparent" onBackPress={onClose} />
         <View style={styles.space} />

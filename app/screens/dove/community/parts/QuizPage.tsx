@@ -110,15 +110,13 @@ export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, .
                 <AppText kind="titleS16" color={ink} center style={[styles.words, picture && styles.fill]}>
                   {question.question}
                 </AppText>
-                {picture ? (
-                  <ErrorableImage
-                    source={{ uri: picture }}
-                    width={PICTURE}
-                    height={PICTURE * 0.66}
-                    resizeMode="cover"
-                    style={styles.picture}
-                  />
-                ) : null}
+                <ErrorableImage
+                  source={picture}
+                  width={PICTURE}
+                  height={PICTURE * 0.66}
+                  resizeMode="cover"
+                  style={styles.picture}
+                />
               </View>
             ) : (
               <ActivityIndicator color={ink} style={styles.words} />

@@ -59,7 +59,7 @@ function Page({ isKnown }: { isKnown: boolean }) {
   const picture = useClanScrollableBg();
   return (
     <View>
-      {picture ? <ErrorableImage source={{ uri: picture }} width={W} style={styles.picture} /> : null}
+      <ErrorableImage source={picture} width={W} style={styles.picture} />
       <TabHeader title="Bạn bè" />
       {logged && <OnlineFriends isKnown={isKnown} />}
       <EventCarousel />
@@ -86,7 +86,7 @@ function NoFriends() {
   const picture = useEmptyFriendBanner();
   return (
     <View style={styles.empty}>
-      {picture ? <ErrorableImage source={{ uri: picture }} width={W} height={180} /> : null}
+      <ErrorableImage source={picture} width={W} height={180} />
       <DovePrimaryButton title="Thêm bạn ngay thôi" width={220} delta={4} onPress={findFriends} />
     </View>
   );
@@ -137,7 +137,7 @@ export default function DoveClanScreen() {
   };
 
   return (
-    <DoveBackground backgroundImage={ground ? { uri: ground } : undefined}>
+    <DoveBackground backgroundImage={ground}>
       <FlatList
         data={friends}
         keyExtractor={({ friendId, basicProfile }, index) => String(friendId ?? basicProfile?.id ?? index)}

@@ -55,13 +55,7 @@ export default function DoveMenuScreen() {
   return (
     <DoveBackground>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
-        {background ? (
-          <ErrorableImage
-            source={{ uri: background }}
-            width={Const.fullScreenWidth}
-            style={styles.background}
-          />
-        ) : null}
+        <ErrorableImage source={background} width={Const.fullScreenWidth} style={styles.background} />
         <MenuHeader />
         <DaySheet style={styles.sheet}>
           {!logged && (

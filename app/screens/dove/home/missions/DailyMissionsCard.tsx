@@ -52,9 +52,7 @@ function MissionTile({ mission, isOpen, onPress }: TileProps) {
       onPress={onPress}
     >
       <LinearGradient colors={gradientOf(mission.bgColor)} style={StyleSheet.absoluteFill} />
-      {mission.thumbnail ? (
-        <ErrorableImage source={{ uri: mission.thumbnail }} width={TILE} style={styles.picture} />
-      ) : null}
+      <ErrorableImage source={mission.thumbnail} width={TILE} style={styles.picture} />
       <Text
         numberOfLines={2}
         style={[Styles.Text.titleS14(themeName), styles.name, { color: mission.titleColor ?? Colors.white }]}

@@ -47,7 +47,7 @@ function JourneyCard({ cardRef }: { cardRef: Ref<View> }) {
         style={styles.button}
         onPress={open}
       >
-        {banner ? <ErrorableImage source={{ uri: banner }} width={BUTTON} height={BUTTON / 2.728} /> : null}
+        <ErrorableImage source={banner} width={BUTTON} height={BUTTON / 2.728} />
         <View style={styles.name}>
           <Text
             numberOfLines={2}

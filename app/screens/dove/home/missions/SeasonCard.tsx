@@ -19,9 +19,7 @@ export default function SeasonCard({ picture, ratio, gap, cardRef, children }: P
   const height = CARD / ratio;
   return (
     <View ref={cardRef} collapsable={false} style={[styles.card, !picture && styles.blank, { height }]}>
-      {picture ? (
-        <ErrorableImage source={{ uri: picture }} width={CARD} height={height} style={styles.picture} />
-      ) : null}
+      <ErrorableImage source={picture} width={CARD} height={height} style={styles.picture} />
       <View style={{ height: height * gap }} />
       {children}
     </View>

@@ -32,16 +32,14 @@ export default function Poster({ picture, width, ratio, label, role, onPress, st
           </AppText>
         </View>
       ) : null}
-      {picture ? (
-        <ErrorableImage
-          source={{ uri: picture }}
-          width={width}
-          ratio={ratio}
-          fadeDuration={200}
-          onLoad={() => setDrawn(picture)}
-          onError={() => setLost(picture)}
-        />
-      ) : null}
+      <ErrorableImage
+        source={picture}
+        width={width}
+        ratio={ratio}
+        fadeDuration={200}
+        onLoad={() => setDrawn(picture)}
+        onError={() => setLost(picture)}
+      />
     </TouchableOpacity>
   );
 }

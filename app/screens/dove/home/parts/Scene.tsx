@@ -15,14 +15,12 @@ export default function Scene({ top }: { top: number }) {
   return (
     <>
       {(!address || shown !== address) && <LinearGradient colors={SKY} style={styles.sky} />}
-      {address ? (
-        <ErrorableImage
-          source={{ uri: address }}
-          width={Const.fullScreenWidth}
-          style={[styles.place, { top }]}
-          onLoad={() => setShown(address)}
-        />
-      ) : null}
+      <ErrorableImage
+        source={address}
+        width={Const.fullScreenWidth}
+        style={[styles.place, { top }]}
+        onLoad={() => setShown(address)}
+      />
     </>
   );
 }

@@ -160,9 +160,7 @@ export default function DovePassportScreen() {
         style={styles.page}
         refreshControl={<PullToRefresh refreshing={refreshing} color={colors.primary} onRefresh={refresh} />}
       >
-        {background ? (
-          <ErrorableImage source={{ uri: background }} width={W} style={styles.background} />
-        ) : null}
+        <ErrorableImage source={background} width={W} style={styles.background} />
         <TabHeader title={t('Passport')} />
         {passport && (
           <PassportBlock

@@ -74,7 +74,7 @@ export default function PassportCheck() {
     <View style={styles.layer}>
       <Animated.View style={[styles.night, { opacity: Animated.multiply(dim, 0.8) }]} />
       <View style={styles.hint}>
-        {hint ? <ErrorableImage source={{ uri: hint }} width={164} /> : null}
+        <ErrorableImage source={hint} width={164} />
         <AppText kind="primaryS12" color="#FFFFFF" style={styles.words}>
           {`Lướt ${deadline ? left : duration}s để hoàn thành nhiệm vụ`}
         </AppText>

@@ -118,7 +118,7 @@ export default function TourOverlay({ current }: { current: string }) {
             onLoadEnd={() => setIsReady(true)}
           />
           {/* The next word is there as soon as it is asked for. */}
-          {following && <ErrorableImage source={following} width={WIDTH} style={styles.following} />}
+          <ErrorableImage source={following} width={WIDTH} style={styles.following} />
         </View>
       </TouchableWithoutFeedback>
       {/* Beside it: no reader of the screen finds a button within a button. */}

@@ -273,9 +273,7 @@ export default function DoveStoreScreen() {
           ) : undefined
         }
       >
-        {background ? (
-          <ErrorableImage source={{ uri: background }} width={W} style={styles.background} />
-        ) : null}
+        <ErrorableImage source={background} width={W} style={styles.background} />
         <View style={{ height: top + 8 }} />
         <StoreBalances />
         <Banner

@@ -60,7 +60,7 @@ export default function DoveCompletePuzzleScreen({ route }: ScreenProps<'DoveCom
   useEffect(() => haptics.success(), []);
 
   return (
-    <DoveBackground backgroundImage={ground ? { uri: ground } : undefined} backgroundImageStyle={cutAbove()}>
+    <DoveBackground backgroundImage={ground} backgroundImageStyle={cutAbove()}>
       {device.os === 'ios' && <Celebration />}
       <DoveHeader backgroundColor="transparent" isHideLeftIcon />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>

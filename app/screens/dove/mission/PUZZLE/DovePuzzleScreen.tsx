@@ -65,7 +65,7 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
 
   if (puzzle.stage === 'loading') {
     return (
-      <DoveBackground backgroundImage={grounds.loading ? { uri: grounds.loading } : undefined} fromTop>
+      <DoveBackground backgroundImage={grounds.loading} fromTop>
         <DoveHeader backgroundColor="transparent" />
         <NextPicture uri={grounds.playing} />
         <View role="progressbar" aria-label="Đang xếp ô chữ" />
@@ -92,11 +92,7 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
   );
 
   return (
-    <DoveBackground
-      backgroundImage={grounds.playing ? { uri: grounds.playing } : undefined}
-      backgroundImageStyle={SKY}
-      fromTop
-    >
+    <DoveBackground backgroundImage={grounds.playing} backgroundImageStyle={SKY} fromTop>
       <NextPicture uri={grounds.solved} />
       {CUT > 0 && !keyboard && Const.fullScreenHeight - filled >= PAKO && (
         <Image source={images.imgDovePuzzlePako} style={[styles.pako, { bottom: bottom + 6 }]} />
@@ -112,7 +108,7 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
           onContentSizeChange={(_, height) => setFilled(height)}
           contentContainerStyle={{ paddingTop: top + 20, paddingBottom: bottom + 20 }}
         >
-          {banner ? <ErrorableImage source={{ uri: banner }} width={WIDTH} style={styles.banner} /> : null}
+          <ErrorableImage source={banner} width={WIDTH} style={styles.banner} />
           {words.map((word, i) => (
             <PuzzleRow
               key={i}

@@ -97,7 +97,7 @@ export default function DoveBadgeScreen() {
   };
 
   return (
-    <DoveBackground backgroundImage={background ? { uri: background } : undefined} fromTop>
+    <DoveBackground backgroundImage={background} fromTop>
       {IS_SHORT && (
         <>
           <LinearGradient colors={FLOOR} style={styles.floor} />

@@ -100,7 +100,7 @@ export default function DoveQuizJourneyScreen() {
   };
 
   return (
-    <DoveBackground backgroundImage={grounds.question ? { uri: grounds.question } : undefined} fromTop>
+    <DoveBackground backgroundImage={grounds.question} fromTop>
       <DoveHeader headerText="Đố vui trắc nghiệm" backgroundColor="transparent" />
       <ScrollView
         showsVerticalScrollIndicator={false}
@@ -111,7 +111,7 @@ export default function DoveQuizJourneyScreen() {
           <AppText kind="titleS16" color="#FFFFFF" center style={styles.words}>
             Đâu là hạt mầm nước mà Thủy vương đã tặng cho Pako?
           </AppText>
-          {picture ? <ErrorableImage source={{ uri: picture }} width={WIDTH - 48} /> : null}
+          <ErrorableImage source={picture} width={WIDTH - 48} />
         </Board>
       </ScrollView>
       <View role="radiogroup" style={styles.options}>

@@ -23,7 +23,7 @@ export default function DoveQuizRuleScreen({ route }: ScreenProps<'DoveQuizRuleS
   const rules = useQuizRuleBanner(mission);
 
   return (
-    <DoveBackground backgroundImage={background ? { uri: background } : undefined} fromTop>
+    <DoveBackground backgroundImage={background} fromTop>
       <DoveHeader headerText="Thể lệ" backgroundColor="transparent" />
       <NextPicture uri={next} />
       <ScrollView
@@ -35,7 +35,7 @@ export default function DoveQuizRuleScreen({ route }: ScreenProps<'DoveQuizRuleS
           aria-label="Trả lời càng sớm, điểm càng cao. Ngôi sao xanh đổi câu hỏi, Thiên thần Pako bỏ bớt đáp án sai, Ngôi sao hy vọng nhân đôi điểm."
         >
           <ErrorableImage
-            source={rules ? { uri: rules } : images.img_quiz_rule_banner}
+            source={rules || images.img_quiz_rule_banner}
             width={Const.fullScreenWidth - 2 * EDGE}
           />
         </View>

@@ -128,7 +128,7 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
   const rise = arrival.interpolate({ inputRange: [0, 1], outputRange: [still ? 0 : 14, 0] });
 
   return (
-    <DoveBackground backgroundImage={background ? { uri: background } : undefined} fromTop>
+    <DoveBackground backgroundImage={background} fromTop>
       <DoveHeader
         headerText="Đố vui trắc nghiệm"
         backgroundColor="transparent"

@@ -60,7 +60,7 @@ export default function QuizResultScreen({
   const scale = still ? 1 : rise.interpolate({ inputRange: [0, 1], outputRange: [0.7, 1] });
 
   return (
-    <DoveBackground backgroundImage={ground ? { uri: ground } : undefined} fromTop>
+    <DoveBackground backgroundImage={ground} fromTop>
       {passed && <Celebration />}
       <View style={[styles.words, { marginTop: top + (IS_SHORT ? 20 : passed ? 40 : 100) }]}>
         <AppText kind="titleS24" color="#FFFFFF" center role="heading" style={styles.title}>

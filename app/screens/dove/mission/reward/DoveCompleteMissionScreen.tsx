@@ -167,10 +167,7 @@ export default function DoveCompleteMissionScreen({ route }: ScreenProps<'DoveCo
   };
 
   return (
-    <DoveBackground
-      backgroundImage={background ? { uri: background } : undefined}
-      backgroundImageStyle={cutAbove(100)}
-    >
+    <DoveBackground backgroundImage={background} backgroundImageStyle={cutAbove(100)}>
       {device.os === 'ios' && <Celebration />}
       <DoveHeader backgroundColor="transparent" />
       <ScrollView

@@ -69,10 +69,7 @@ export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScr
   if (boxes) prizes.push({ kind: 'box', picture: images.img_mission_reward_box, count: boxes, color });
 
   return (
-    <DoveBackground
-      backgroundImage={background ? { uri: background } : undefined}
-      backgroundImageStyle={cutAbove(120)}
-    >
+    <DoveBackground backgroundImage={background} backgroundImageStyle={cutAbove(120)}>
       <View style={[styles.back, { top: top + 12 }]} />
       <DoveHeader headerText="" backgroundColor="transparent" />
       <ScrollView
@@ -81,9 +78,7 @@ export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScr
         contentContainerStyle={[styles.column, { paddingBottom: bottom + 20 }]}
       >
         <View style={styles.badge}>
-          {badge ? (
-            <ErrorableImage source={{ uri: badge }} width={SIZE} height={SIZE} style={styles.planet} />
-          ) : null}
+          <ErrorableImage source={badge} width={SIZE} height={SIZE} style={styles.planet} />
           <Arrival key={level}>
             <AppText color="#FFFFFF" style={[styles.level, { textShadowColor: colors.levelUpColorShadow }]}>
               {level}
@@ -109,7 +104,7 @@ export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScr
           style={styles.button}
           onPress={() => NavigatorUtil.goBack()}
         />
-        {banner ? <ErrorableImage source={{ uri: banner }} width={WIDTH - 40} style={styles.banner} /> : null}
+        <ErrorableImage source={banner} width={WIDTH - 40} style={styles.banner} />
       </ScrollView>
     </DoveBackground>
   );

@@ -193,13 +193,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
 
   return (
     <View style={styles.screen}>
-      {ground ? (
-        <ErrorableImage
-          source={{ uri: ground }}
-          width={W}
-          style={[styles.ground, { top: Math.min(0, feet - STAGE) }]}
-        />
-      ) : null}
+      <ErrorableImage source={ground} width={W} style={[styles.ground, { top: Math.min(0, feet - STAGE) }]} />
       <View
         pointerEvents="none"
         style={[styles.mascot, { top: feet - size + 14, width: size, height: size, left: (W - size) / 2 }]}
@@ -261,9 +255,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
               {sections.map(({ key, name, header, costumes }, place) => (
                 <View key={key} style={place > 0 && styles.next}>
                   <View accessibilityRole="header" accessibilityLabel={name} style={styles.header}>
-                    {header ? (
-                      <CachedImage source={{ uri: header }} contentFit="contain" style={styles.fill} />
-                    ) : null}
+                    <CachedImage source={header} contentFit="contain" style={styles.fill} />
                   </View>
                   <View style={styles.tiles}>
                     {costumes.map((item, i) => (
@@ -304,9 +296,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
                 onPress={() => setPetId(item.petUserId)}
               />
             )}
-            ListEmptyComponent={
-              noPet ? <ErrorableImage source={{ uri: noPet }} width={PANEL.width - 2 * PANEL.side} /> : null
-            }
+            ListEmptyComponent=<ErrorableImage source={noPet} width={PANEL.width - 2 * PANEL.side} />
             columnWrapperStyle={styles.line}
             contentContainerStyle={styles.end}
           />

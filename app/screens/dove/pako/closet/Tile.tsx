@@ -42,9 +42,7 @@ export default function Tile(props: Props) {
         style={[styles.tile, selected && { borderColor: frame, boxShadow: `0 0 12px ${frame}` }]}
       >
         {behind}
-        {picture ? (
-          <CachedImage source={{ uri: picture }} contentFit="contain" style={styles.picture} />
-        ) : null}
+        <CachedImage source={picture} contentFit="contain" style={styles.picture} />
         {children}
         {lock && (
           <View style={styles.veil}>

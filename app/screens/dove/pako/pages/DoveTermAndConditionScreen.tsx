@@ -55,7 +55,7 @@ export default function DoveTermAndConditionScreen() {
             onPress={() => NavigatorUtil.navigate('DetailTermScreen', { title, link })}
           >
             <View style={styles.card}>
-              {bg ? <ErrorableImage source={{ uri: bg }} width={WIDTH} /> : null}
+              <ErrorableImage source={bg} width={WIDTH} />
             </View>
             <AppText kind="titleS20" color="#000000" style={styles.title}>
               {title}

@@ -233,11 +233,7 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
   const behind = isNight ? night : ground;
 
   return (
-    <DoveBackground
-      backgroundImage={behind ? { uri: behind } : undefined}
-      backgroundImageStyle={nearer}
-      fromTop
-    >
+    <DoveBackground backgroundImage={behind} backgroundImageStyle={nearer} fromTop>
       {pet?.image && isWell && reviving ? <View style={styles.veil} /> : null}
       <DoveHeader headerText="Nuôi pet" backgroundColor="transparent" />
       {content()}

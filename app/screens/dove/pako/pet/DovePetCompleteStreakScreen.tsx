@@ -74,9 +74,7 @@ export default function DovePetCompleteStreakScreen({ route }: ScreenProps<'Dove
         <DoveHeader headerText="Nuôi Pet" backgroundColor="transparent" />
         <StreakHead streak={streak} friends={friends} />
         <PetName name={(stored === chosen && chosen) || pet.name} petUserId={petUserId} />
-        {pet.image ? (
-          <CachedImage source={{ uri: pet.image }} contentFit="contain" style={petPlace(top, 80 + 40)} />
-        ) : null}
+        <CachedImage source={pet.image} contentFit="contain" style={petPlace(top, 80 + 40)} />
         <View style={styles.fill} />
         <View style={foot}>
           <AppText color="#FFFFFF" kind="titleS18" center>{`Mừng bạn đón ${pet.name ?? ''} về nhà!`}</AppText>
@@ -92,7 +90,7 @@ export default function DovePetCompleteStreakScreen({ route }: ScreenProps<'Dove
   }
 
   return (
-    <DoveBackground backgroundImage={ground ? { uri: ground } : undefined} fromTop>
+    <DoveBackground backgroundImage={ground} fromTop>
       <DoveHeader headerText="" backgroundColor="transparent" isHideLeftIcon />
       <View style={styles.number}>
         <View accessible accessibilityLabel={`${streak} ngày`}>

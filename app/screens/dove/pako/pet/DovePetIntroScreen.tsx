@@ -47,7 +47,7 @@ export default function DovePetIntroScreen({ route }: ScreenProps<'DovePetIntroS
         ) : null}
         {device.os === 'ios' && <View style={{ height: top }} />}
         <DoveHeader headerText="Nuôi Pet" backgroundColor="transparent" unsafe />
-        {header ? <CachedImage source={{ uri: header }} contentFit="contain" style={styles.header} /> : null}
+        <CachedImage source={header} contentFit="contain" style={styles.header} />
         <LinearGradient colors={['rgba(27,15,90,0.72)', 'rgba(46,26,128,0.6)']} style={styles.card}>
           <View style={styles.title}>
             <AppText accessibilityRole="header" color="#FFFFFF" kind="titleS20">
@@ -78,7 +78,7 @@ export default function DovePetIntroScreen({ route }: ScreenProps<'DovePetIntroS
             <ErrorableImage source={{ uri: rewards }} width={2 * W + 32} />
           </ScrollView>
         ) : null}
-        {last ? <ErrorableImage source={{ uri: last }} width={W - 40} style={styles.last} /> : null}
+        <ErrorableImage source={last} width={W - 40} style={styles.last} />
       </ScrollView>
     </DoveBackground>
   );

@@ -57,13 +57,7 @@ export default function StreakStrip({ milestones, streak }: Props) {
               <AppText color="#FFFFFF" kind="titleS14" center numberOfLines={2} style={styles.name}>
                 {name}
               </AppText>
-              {assets?.streakImages ? (
-                <CachedImage
-                  source={{ uri: assets.streakImages }}
-                  contentFit="contain"
-                  style={styles.prize}
-                />
-              ) : null}
+              <CachedImage source={assets?.streakImages} contentFit="contain" style={styles.prize} />
             </View>
           );
         })}

@@ -35,7 +35,7 @@ export default function DoveRankCoinScreen() {
   const { race, start, end, position } = own;
 
   return (
-    <DoveBackground backgroundImage={ground ? { uri: ground } : undefined} fromTop>
+    <DoveBackground backgroundImage={ground} fromTop>
       <DoveHeader
         headerText={t('Rankings')}
         backgroundColor="transparent"

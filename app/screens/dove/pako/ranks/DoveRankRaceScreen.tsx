@@ -65,7 +65,7 @@ export default function DoveRankRaceScreen() {
   const nobody = <Image source={images.img_dove_bxh_bg} resizeMode="contain" style={styles.nobody} />;
 
   return (
-    <DoveBackground backgroundImage={ground ? { uri: ground } : undefined} fromTop>
+    <DoveBackground backgroundImage={ground} fromTop>
       <DoveHeader
         headerText="Bảng xếp hạng"
         backgroundColor="transparent"

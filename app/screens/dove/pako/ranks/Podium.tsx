@@ -143,7 +143,7 @@ export default function Podium({ rows, picture, lowPicture }: Props) {
         rows.length > 0 && isBroken(rows[0], steps) && styles.lower,
       ]}
     >
-      {shown ? <ErrorableImage source={shown} width={width} style={styles.picture} /> : null}
+      <ErrorableImage source={shown} width={width} style={styles.picture} />
       {ORDER.map((place, i) => {
         const row = rows[place];
         return row ? <PodiumItem key={place} row={row} name={nameOf(row)} steps={steps} at={i} /> : null;

@@ -91,7 +91,7 @@ export default function CodeEditor({ code, waits }: Props) {
         />
         {waits && <ActivityIndicator style={styles.ring} />}
       </View>
-      {banner ? <ErrorableImage source={{ uri: banner }} width={Const.fullScreenWidth - 40} /> : null}
+      <ErrorableImage source={banner} width={Const.fullScreenWidth - 40} />
       {changed ? (
         <DovePrimaryButton
           title="Lưu mã giới thiệu này"

@@ -42,7 +42,7 @@ function Mission({ type, title, steps, button, onAll, children }: MissionProps) 
         3 bước nhận quà
       </AppText>
       <View style={styles.picture}>
-        {steps ? <ErrorableImage source={{ uri: steps }} width={WIDTH} /> : null}
+        <ErrorableImage source={steps} width={WIDTH} />
         <DovePrimaryButton
           title={button}
           width={140}

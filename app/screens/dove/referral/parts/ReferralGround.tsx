@@ -5,5 +5,5 @@ import { useS2SBg } from '@/store/dove/season';
 /** The night that the referral lies on, if the season has one; else the season's usual ground. */
 export default function ReferralGround({ children }: { children: ReactNode }) {
   const ground = useS2SBg();
-  return <DoveBackground backgroundImage={ground ? { uri: ground } : undefined}>{children}</DoveBackground>;
+  return <DoveBackground backgroundImage={ground}>{children}</DoveBackground>;
 }

@@ -31,7 +31,7 @@ export default function ReferralPage({ title, picture, onFilter, children }: Pro
   return (
     <DoveBackground
       fromTop
-      backgroundImage={picture ? { uri: picture } : undefined}
+      backgroundImage={picture}
       backgroundImageStyle={{ top: lift, height: Const.fullScreenHeight - lift }}
     >
       <DoveHeader

@@ -41,9 +41,7 @@ export default function DataVoucherCard({ voucher, offer }: Props) {
           {exchangeDisplay}
         </AppText>
       )}
-      {picture ? (
-        <ErrorableImage source={{ uri: picture }} width={WIDTH} onHeightChange={() => setDrawn(true)} />
-      ) : null}
+      <ErrorableImage source={picture} width={WIDTH} onHeightChange={() => setDrawn(true)} />
       {expireAt ? (
         <View style={styles.until}>
           <AppText center kind="secondary18" color="#FFFFFF">{`HSD: ${expireAt}`}</AppText>

@@ -32,7 +32,7 @@ function DoveCardCatalogueGift({ point, title, thumbnail, expire, width, style, 
     >
       <View style={[styles.pane, { width: 120 * scale, backgroundColor: colors.backgroundPrimary }]}>
         <CachedImage
-          source={thumbnail ? { uri: thumbnail } : images.imgDefaultAvatar}
+          source={thumbnail || images.imgDefaultAvatar}
           contentFit={thumbnail ? 'cover' : 'contain'}
           style={styles.picture}
         />

@@ -23,7 +23,7 @@ export default function MyVouchersCard({ width, onPress }: { width: number; onPr
       style={[styles.card, { minHeight: (width * 96) / 350, backgroundColor: colors.tabIconActiveBg }]}
       onPress={onPress}
     >
-      {ground ? <ErrorableImage source={{ uri: ground }} width={width} /> : null}
+      <ErrorableImage source={ground} width={width} />
       <View style={[styles.over, isLow && styles.full]}>
         <View style={styles.line}>
           <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />

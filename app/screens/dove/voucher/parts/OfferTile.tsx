@@ -30,14 +30,12 @@ export default function OfferTile({ offer }: { offer: TeleVoucher }) {
           {words}
         </AppText>
       )}
-      {assets?.appImage ? (
-        <ErrorableImage
-          source={{ uri: assets.appImage }}
-          width={WIDTH}
-          style={isDrawn ? null : styles.coming}
-          onHeightChange={() => setDrawn(true)}
-        />
-      ) : null}
+      <ErrorableImage
+        source={assets?.appImage}
+        width={WIDTH}
+        style={isDrawn ? null : styles.coming}
+        onHeightChange={() => setDrawn(true)}
+      />
     </TouchableOpacity>
   );
 }

@@ -25,7 +25,7 @@ export default function PartnerCard({ transaction, item, state }: PartnerItem) {
     <PlateButton accessibilityLabel={gift?.title} style={[plate(colors), styles.card]} onPress={open}>
       <View style={[styles.pane, { backgroundColor: colors.backgroundPrimary }]}>
         <CachedImage
-          source={picture ? { uri: picture } : images.img_viz2025_voucher_default_vkgiftset}
+          source={picture || images.img_viz2025_voucher_default_vkgiftset}
           contentFit={picture ? 'cover' : 'contain'}
           // The brand's name covers its upper edge: what is shown stays clear of that.
           contentPosition="top"

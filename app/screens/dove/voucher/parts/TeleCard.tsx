@@ -32,7 +32,7 @@ export default function TeleCard({ offer, stamp }: Props) {
   return (
     <View>
       <View style={styles.banner}>
-        {appBanner ? <ErrorableImage source={{ uri: appBanner }} width={WIDTH} /> : null}
+        <ErrorableImage source={appBanner} width={WIDTH} />
         {stamp && <Stamp kind={stamp} width={100} />}
       </View>
       <View style={styles.rows}>

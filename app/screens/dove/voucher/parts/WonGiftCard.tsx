@@ -56,7 +56,7 @@ export function ThingCard({ gift }: { gift: GiftBoxTransaction }) {
           <CachedImage source={{ uri: image }} style={[styles.ground, { aspectRatio }]} />
         )}
         <CachedImage
-          source={image ? { uri: image } : icons.icListEmpty}
+          source={image || icons.icListEmpty}
           contentFit="contain"
           // Its state stands at the foot of the box, not on the thing.
           contentPosition="top"
@@ -105,7 +105,7 @@ export function SetCard({ gift }: { gift: GiftBoxTransaction }) {
     >
       <View style={[styles.wide, { backgroundColor: colors.backgroundPrimary }]}>
         <CachedImage
-          source={image ? { uri: image } : images.img_viz2025_voucher_default_vkgiftset}
+          source={image || images.img_viz2025_voucher_default_vkgiftset}
           contentFit="cover"
           style={styles.fill}
         />

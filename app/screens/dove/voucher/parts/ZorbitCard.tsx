@@ -21,7 +21,7 @@ export default function ZorbitCard() {
   return (
     <View style={styles.place}>
       <View style={[styles.card, { backgroundColor: colors.tabIconActiveBg }]}>
-        {ground ? <CachedImage source={{ uri: ground }} contentFit="cover" style={styles.ground} /> : null}
+        <CachedImage source={ground} contentFit="cover" style={styles.ground} />
         <AppText kind="titleS20" color="#FFFFFF">
           Zorbit
         </AppText>
@@ -37,7 +37,7 @@ export default function ZorbitCard() {
           />
         </ImageBackground>
       </View>
-      {pako ? <CachedImage source={{ uri: pako }} contentFit="contain" style={styles.pako} /> : null}
+      <CachedImage source={pako} contentFit="contain" style={styles.pako} />
     </View>
   );
 }
