@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Image, StyleSheet, View } from 'react-native';
+import { Animated, Easing, Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useAppState } from '@/hooks/useAppState';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { nativeDriver } from '@/platform/animation';
@@ -9,29 +9,28 @@ import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatToMMss } from '@/utils/formatToMMss';
 import { serverNow } from '@/utils/serverTime';
+import type { QuestionLike, QuizView } from './QuizRun';
 
 interface Props {
-  /** Whole seconds left. */
-  seconds: number;
-  /** The moment at which the time is up; null while the clock rests. */
-  deadline: number | null;
-  /** Seconds that there were. */
-  limit: number;
+  quiz: QuizView<unknown, QuestionLike>;
   /** Of the bar. */
   width: number;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** From here on every second is felt. */
 export const HURRY = 5;
 
 /** The time of a question: a bar that runs down without a jolt, and its figures, which beat at the end. */
-export default function Clock({ seconds, deadline, limit, width }: Props) {
+export default function Clock({ quiz, width, style }: Props) {
+  const { seconds, deadline, question } = quiz;
+  const limit = question?.limitTime ?? 0;
   const { icons, colors } = useAppTheme();
   const still = useReducedMotion();
   const app = useAppState();
   const [part] = useState(() => new Animated.Value(1));
   const [beat] = useState(() => new Animated.Value(0));
-  const hurries = deadline !== null && seconds > 0 && seconds <= HURRY;
+  const hurries = deadline !== null && seconds !== null && seconds > 0 && seconds <= HURRY;
 
   useEffect(() => {
     if (deadline === null || app !== 'active') return undefined;
@@ -55,10 +54,11 @@ export default function Clock({ seconds, deadline, limit, width }: Props) {
     Animated.timing(beat, { toValue: 0, duration: 400, useNativeDriver: nativeDriver }).start();
   }, [beat, hurries, seconds, still]);
 
+  if (seconds === null) return null;
   const x = part.interpolate({ inputRange: [0, 1], outputRange: [-width, 0] });
   const scale = beat.interpolate({ inputRange: [0, 1], outputRange: [1, 1.25] });
   return (
-    <View role="timer" aria-label={`Còn ${seconds} giây`} style={styles.row}>
+    <View role="timer" aria-label={`Còn ${seconds} giây`} style={[styles.row, style]}>
       <Animated.View style={[styles.figures, { transform: [{ scale }] }]}>
         <Image source={icons.icClock} style={[styles.icon, { tintColor: hurries ? HOT : '#FFFFFF' }]} />
         <AppText kind="titleS16" color={hurries ? HOT : '#FFFFFF'}>

@@ -18,6 +18,7 @@ export interface QuizLike {
 export interface QuestionLike {
   userQuestionId: Id;
   options: Record<string, string>;
+  images?: unknown;
   /** Seconds; -1 is no limit. */
   limitTime: number;
   /** Points by the seconds that are left: a list of rows with `time`, or a record of them. */

@@ -17,6 +17,12 @@ export function helpsOf(quiz: View) {
   };
 }
 
+/** Address of the picture that a question asks about. */
+export function pictureOf({ question }: View) {
+  const first: unknown = Array.isArray(question?.images) ? question.images[0] : undefined;
+  return typeof first === 'string' ? first : undefined;
+}
+
 /** How an answer is drawn. */
 export function optionState({ picks, judged, excluded }: View, key: string): OptionState {
   if (picks.includes(key)) return judged ? (judged.point > 0 ? 'right' : 'wrong') : 'chosen';

@@ -7,7 +7,6 @@ import BoardTags from '@/shared/quiz/BoardTags';
 import type { QuizEnd } from '@/shared/quiz/QuizRun';
 import { useQuiz } from '@/shared/quiz/useQuiz';
 import type { CommunityQuestion, CommunityQuiz, ContestAnswerResult } from '@/store/community/records';
-import { useAppTheme } from '@/theme/useAppTheme';
 import ContestGround from '@/screens/dove/community/parts/ContestGround';
 import { INNER } from '@/screens/dove/community/parts/measures';
 import { explainHelps } from '@/screens/dove/community/parts/quizHelp';
@@ -26,7 +25,6 @@ const explain = () =>
 /** A quiz on a golden board; a card to turn waits at its end. */
 export default function EarlierCommunityQuizScreen({ route }: ScreenProps<'CommunityQuizScreen'>) {
   const { mission, isRepeat = false } = route.params ?? {};
-  const { images } = useAppTheme();
   const later = useLaterMove();
   const resultOf = useContestResult(mission);
   const finish = async (end: QuizEnd<CommunityQuiz, ContestAnswerResult>) => {
@@ -49,14 +47,6 @@ export default function EarlierCommunityQuizScreen({ route }: ScreenProps<'Commu
         mission={mission}
         sumLabel="Bạn đã tích lũy được:"
         sendLabel="Kiểm tra"
-        helps={() => [
-          { name: 'Ngôi sao xanh', picture: images.img_bts2024_blue_star },
-          { name: 'Thiên thần Pako', picture: images.img_bts2024_pako_star },
-          {
-            name: 'Ngôi sao hy vọng',
-            picture: quiz.luckyTaken ? images.img_bts2024_lucky_star_used : images.img_bts2024_lucky_star,
-          },
-        ]}
         helpSize={72}
         onExplain={explain}
         ink="#FFFFFF"

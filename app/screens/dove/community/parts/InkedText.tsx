@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import AppText, { type AppTextProps } from '@/shared/components/text/AppText';
 
 interface Props extends AppTextProps {
-  /** Colour of the outline. */
-  ink: string;
+  /** Colour of the outline, if it has one. */
+  ink?: string;
   children: string;
 }
 
@@ -16,10 +16,10 @@ const AROUND = [
 ];
 
 /** White words that wrap, with an outline: on a level's own colours they couldn't be read without. */
-export default function InkedText({ ink, style, children, ...text }: Props) {
+export default function InkedText({ ink, color = '#FFFFFF', style, children, ...text }: Props) {
   return (
     <View>
-      {AROUND.map(([x, y]) => (
+      {(ink ? AROUND : []).map(([x, y]) => (
         <View
           key={`${x} ${y}`}
           aria-hidden
@@ -30,7 +30,7 @@ export default function InkedText({ ink, style, children, ...text }: Props) {
           </AppText>
         </View>
       ))}
-      <AppText {...text} color="#FFFFFF" style={style}>
+      <AppText {...text} color={color} style={style}>
         {children}
       </AppText>
     </View>

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Toast } from '@/services/Toast';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import AppText from '@/shared/components/text/AppText';
+import type { AppTextProps } from '@/shared/components/text/AppText';
 import type { CommunityMission } from '@/store/community/records';
 import type { IconName } from '@/theme/AppTheme';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -27,6 +27,26 @@ interface Props {
 /** Of a row with the space below it. */
 export const MISSION_HEIGHT = 86;
 
+interface Look {
+  sign: IconName;
+  /** The round arrow is a picture of its own. */
+  tint?: string;
+  /** What is read out after its name. */
+  says: string;
+  /** How its reward is written. */
+  points?: Pick<AppTextProps, 'kind' | 'color'>;
+}
+
+const BOLD = { kind: 'titleS14' } as const;
+const EARNED = { color: 'bts2024Point' } as const;
+const LOOKS: Record<Props['state']['is'], Look> = {
+  new: { sign: 'icDoveRightArrow', tint: '#FFFFFF', says: '', points: BOLD },
+  again: { sign: 'icRefresh', says: '', points: BOLD },
+  tomorrow: { sign: 'icRefresh', says: ', đã xong', points: EARNED },
+  done: { sign: 'icTick', tint: '#F6BF3F', says: ', đã xong', points: EARNED },
+  locked: { sign: 'icBts2024MissionLock', tint: '#FFFFFF', says: ', chưa mở' },
+};
+
 const tomorrow = () => Toast.show('Hẹn bạn chơi lại vào ngày mai nha! ');
 
 /** One mission of the map: what it is, what it brings, and whether it can be played now. */
@@ -37,28 +57,16 @@ export default function MissionRow({
   ink,
   onOpen,
   ticks = true,
-  quiet = false,
+  quiet,
   ...more
 }: Props) {
   const { icons } = useAppTheme();
-  const { entry, repeatable, locked, playable, isRepeat } = state;
-  const done = Boolean(entry);
+  const { is, entry, playable, isRepeat } = state;
+  const { sign, tint, says, points } = LOOKS[is];
   const reward = more.reward ?? rewardText(mission, entry);
-
-  const sign: IconName | null =
-    repeatable && done
-      ? 'icRefresh'
-      : done
-        ? ticks
-          ? 'icTick'
-          : null
-        : locked
-          ? 'icBts2024MissionLock'
-          : playable
-            ? 'icDoveRightArrow'
-            : null;
-  const press = playable ? () => onOpen(mission, isRepeat) : done && repeatable ? tomorrow : undefined;
-  const says = playable ? '' : done ? ', đã xong' : ', chưa mở';
+  const press = playable ? () => onOpen(mission, isRepeat) : is === 'tomorrow' ? tomorrow : undefined;
+  const edge = playable ? ink : undefined;
+  const shines = playable && !quiet;
 
   return (
     <View style={styles.row}>
@@ -73,47 +81,24 @@ export default function MissionRow({
         gradient={gradient}
         bgColor={playable ? undefined : '#16125D66'}
         shadowColor="transparent"
-        showInsetShadow={playable && !quiet}
+        showInsetShadow={shines}
         accessibilityLabel={`${mission.missionOrder}. ${mission.name}${reward && `, ${reward}`}${says}`}
         onPress={press}
       >
-        {playable && !quiet && <View style={styles.next} />}
+        {shines && <View style={styles.next} />}
         <View style={styles.content}>
           <View style={styles.words}>
-            {playable ? (
-              <>
-                <InkedText ink={ink} kind="titleS14" numberOfLines={2}>
-                  {mission.name}
-                </InkedText>
-                {reward ? (
-                  <InkedText ink={ink} kind="titleS14" numberOfLines={1} style={styles.reward}>
-                    {reward}
-                  </InkedText>
-                ) : null}
-              </>
-            ) : (
-              <>
-                <AppText kind="titleS14" color="#FFFFFF" numberOfLines={2}>
-                  {mission.name}
-                </AppText>
-                {reward ? (
-                  <AppText color={done ? 'bts2024Point' : '#FFFFFF'} numberOfLines={1} style={styles.reward}>
-                    {reward}
-                  </AppText>
-                ) : null}
-              </>
-            )}
+            <InkedText ink={edge} kind="titleS14" numberOfLines={2}>
+              {mission.name}
+            </InkedText>
+            {reward ? (
+              <InkedText ink={edge} {...points} numberOfLines={1} style={styles.reward}>
+                {reward}
+              </InkedText>
+            ) : null}
           </View>
-          {sign && (
-            <Image
-              source={icons[sign]}
-              resizeMode="contain"
-              style={[
-                styles.sign,
-                // The round arrow is a picture of its own.
-                sign !== 'icRefresh' && { tintColor: done && !playable ? '#F6BF3F' : '#FFFFFF' },
-              ]}
-            />
+          {(ticks || is !== 'done') && (
+            <Image source={icons[sign]} resizeMode="contain" style={[styles.sign, { tintColor: tint }]} />
           )}
         </View>
       </DovePrimaryButton>

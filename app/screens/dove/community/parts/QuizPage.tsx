@@ -1,15 +1,15 @@
 import type { ReactElement, ReactNode } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { IS_SHORT } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useUnderWay } from '@/navigation/underWay';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import AppText from '@/shared/components/text/AppText';
+import Answers from '@/shared/quiz/Answers';
 import Clock from '@/shared/quiz/Clock';
-import Lifeline from '@/shared/quiz/Lifeline';
-import Option, { answersStyle } from '@/shared/quiz/Option';
+import Lifelines, { type Helps } from '@/shared/quiz/Lifelines';
 import QuizFoot from '@/shared/quiz/QuizFoot';
-import { helpsOf, isAnswering, optionState } from '@/shared/quiz/readQuiz';
+import { pictureOf } from '@/shared/quiz/readQuiz';
 import type { useQuiz } from '@/shared/quiz/useQuiz';
 import type {
   CommunityMission,
@@ -27,11 +27,6 @@ import TwicePoints from './TwicePoints';
 
 type Quiz = ReturnType<typeof useQuiz<CommunityQuiz, CommunityQuestion, ContestAnswerResult>>;
 
-interface Help {
-  name: string;
-  picture: ImageSourcePropType;
-}
-
 interface Props {
   quiz: Quiz;
   /** None was handed over: quizzes open from the map. */
@@ -39,8 +34,8 @@ interface Props {
   /** Stands above the sum of points. */
   sumLabel: string;
   sendLabel: string;
-  /** Another question, fewer answers, double points. */
-  helps: (can: { swap: boolean; halve: boolean; wish: boolean }) => [Help, Help, Help];
+  /** The stars, unless the contest has its own. */
+  helps?: Helps;
   helpSize: number;
   onExplain: () => void;
   /** What the question stands on. */
@@ -55,14 +50,21 @@ const PURPLE = ['#BE91EF', '#9248E5'] as const;
 export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, ...props }: Props) {
   const { icons } = useAppTheme();
   const doubled = useAppSelector(({ community }) => Boolean(community.rewardDoublePoint?.redeemed));
-  const { run, stage, question, seconds } = quiz;
+  const { stage, question } = quiz;
   const logged = useLogged();
   // Who got no quiz loses nothing by leaving.
   useUnderWay(Boolean(quiz.quiz) || stage !== 'failed');
 
-  const can = helpsOf(quiz);
-  const [swap, halve, wish] = helps(can);
-  const picture = Array.isArray(question?.images) ? question.images[0] : undefined;
+  const picture = pictureOf(quiz);
+
+  /** Why there is no quiz to ask for again, and the way out. */
+  const lack = !logged
+    ? { words: 'Bạn cần đăng nhập để chơi đố vui.', title: 'Đăng nhập', onPress: NavigatorUtil.logInFirst }
+    : !mission && {
+        words: 'Đố vui mở từ Bản đồ Mission, bạn vào đó chọn nha!',
+        title: 'Về Bản đồ Mission',
+        onPress: () => NavigatorUtil.replace('CommunityMyMissionScreen'),
+      };
 
   return (
     <>
@@ -81,29 +83,19 @@ export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, .
             {`${quiz.total} điểm`}
           </AppText>
         </View>
-        <View style={styles.lifelines}>
-          <Lifeline {...swap} open={can.swap} size={helpSize} onPress={() => void run.swap()} />
-          <Lifeline {...halve} open={can.halve} size={helpSize} onPress={() => void run.halve()} />
-          <Lifeline
-            {...wish}
-            open={can.wish}
-            taken={quiz.luckyTaken}
-            until={quiz.luckyTaken ? null : quiz.luckyUntil}
-            seconds={question?.VELKOR_COMMUNITY_LEVEL?.timeLuckStar}
-            size={helpSize}
-            onPress={run.wish}
-          />
-        </View>
+        <Lifelines
+          quiz={quiz}
+          helps={helps}
+          seconds={question?.VELKOR_COMMUNITY_LEVEL?.timeLuckStar}
+          size={helpSize}
+          style={styles.lifelines}
+        />
 
         {board(
           <>
             {stage === 'failed' ? (
               <AppText kind="titleS16" color={ink} center style={styles.words}>
-                {!logged
-                  ? 'Bạn cần đăng nhập để chơi đố vui.'
-                  : mission
-                    ? 'Ối, câu hỏi chưa tới nơi.'
-                    : 'Đố vui mở từ Bản đồ Mission, bạn vào đó chọn nha!'}
+                {lack ? lack.words : 'Ối, câu hỏi chưa tới nơi.'}
               </AppText>
             ) : question ? (
               <View style={picture && styles.pair}>
@@ -125,45 +117,11 @@ export default function QuizPage({ quiz, mission, helps, helpSize, board, ink, .
         )}
       </ScrollView>
       <View style={styles.answering}>
-        {question && seconds !== null && (
-          <View style={styles.clock}>
-            <Clock
-              seconds={seconds}
-              deadline={quiz.deadline}
-              limit={question.limitTime}
-              width={INNER - 112}
-            />
-          </View>
-        )}
-        <View accessibilityRole="radiogroup" style={answersStyle}>
-          {Object.entries(question?.options ?? {}).map(([key, words], place) => (
-            <Option
-              key={key}
-              place={place}
-              label={words}
-              state={optionState(quiz, key)}
-              face={PURPLE}
-              ground={DENSE_PANEL}
-              onPress={isAnswering(quiz) ? () => run.pick(key) : undefined}
-            />
-          ))}
-        </View>
+        <Clock quiz={quiz} width={INNER - 112} style={styles.clock} />
+        <Answers quiz={quiz} face={PURPLE} ground={DENSE_PANEL} />
       </View>
 
-      <QuizFoot
-        quiz={quiz}
-        title={props.sendLabel}
-        instead={
-          !logged
-            ? { title: 'Đăng nhập', onPress: NavigatorUtil.logInFirst }
-            : mission
-              ? undefined
-              : {
-                  title: 'Về Bản đồ Mission',
-                  onPress: () => NavigatorUtil.replace('CommunityMyMissionScreen'),
-                }
-        }
-      />
+      <QuizFoot quiz={quiz} title={props.sendLabel} instead={lack || undefined} />
     </>
   );
 }
@@ -176,7 +134,7 @@ const styles = StyleSheet.create({
   asking: { flexGrow: 0, flexShrink: 1 },
   sum: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   total: { fontSize: 26, ...face('bold'), lineHeight: 34 },
-  lifelines: { flexDirection: 'row', marginHorizontal: 20, marginTop: 8 },
+  lifelines: { marginHorizontal: 20, marginTop: 8 },
   words: { lineHeight: 25, marginVertical: 6 },
   pair: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   fill: { flex: 1 },

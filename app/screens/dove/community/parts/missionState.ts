@@ -31,15 +31,18 @@ export function missionState(mission: Mission, first: Mission, mine: Done, today
     isOutside(mission, now) ||
     isOutside(first, now) ||
     (mission.requireMission ?? []).some((id) => !entryOf(mine, id));
+  const done = entry ?? ofToday;
+  const playable = !locked && !ofToday && (!entry || repeatable);
+  const is = playable ? (done ? 'again' : 'new') : !done ? 'locked' : repeatable ? 'tomorrow' : 'done';
   return {
+    is,
     /** What it has brought, once it is done. */
-    entry: entry ?? ofToday,
+    entry: done,
     /** Done on some day: it would be played for the second time. */
     isRepeat: Boolean(entry),
-    repeatable,
     locked,
-    playable: !locked && !ofToday && (!entry || repeatable),
-  };
+    playable,
+  } as const;
 }
 
 /** A level's track reaches to its furthest mission that is done, whatever is left out before it. */

@@ -31,7 +31,7 @@ const hasPassed = (time: string | null | undefined) => {
   return Boolean(date && date.valueOf() < serverNow());
 };
 
-/** Seconds until the mission opens. They run during the last two days; before, the days stay as they were first read. */
+/** Seconds until the mission opens; 0 when nobody waits for it. They run during the last two days; before, the days stay as they were first read. */
 function useOpening(startTime: string | null | undefined, waits: boolean) {
   const inView = useInView();
   const [left, setLeft] = useState(() => secondsTo(startTime));
@@ -43,7 +43,7 @@ function useOpening(startTime: string | null | undefined, waits: boolean) {
     const timer = setInterval(() => setLeft(secondsTo(startTime)), 1000);
     return () => clearInterval(timer);
   }, [ticks, inView, startTime]);
-  return left;
+  return waits ? left : 0;
 }
 
 function ComingSoon({ left }: { left: number }) {
@@ -189,6 +189,12 @@ const RenderItem = ({ frame, art, number, label, onPress }: ItemProps) => (
   </DovePrimaryButton>
 );
 
+const LOOKS = {
+  done: { art: 'CompleteBg', says: 'đã xong' },
+  locked: { art: 'IncompleteBg', says: 'chưa mở' },
+  open: { art: 'Bg', says: 'đang chờ bạn' },
+} as const;
+
 /** A mission of the culture map with its card above it, or the clock below it while it isn't open yet. */
 export default function RenderMissionItem({
   index,
@@ -200,15 +206,13 @@ export default function RenderMissionItem({
   onStart,
 }: Props) {
   const { icons } = useAppTheme();
-  const left = useOpening(mission?.startTime, index >= finished);
-  const outside = left > 0 || hasPassed(mission?.endTime);
+  const { startTime, endTime } = mission ?? {};
   const done = finished > index;
-  const current = finished === index;
-  const locked = !mission || index > finished || outside;
+  const left = useOpening(startTime, !done);
+  const locked = !mission || index > finished || left > 0 || hasPassed(endTime);
+  const { art, says } = LOOKS[done ? 'done' : locked ? 'locked' : 'open'];
   const land = index < FIRST_LAND ? 'P1' : 'P2';
-  const art = done ? 'CompleteBg' : current && !locked ? 'Bg' : 'IncompleteBg';
   const number = zeroPad(index + 1, 2);
-  const says = done ? 'đã xong' : locked ? 'chưa mở' : 'đang chờ bạn';
 
   return (
     <View style={[styles.node, frame, { zIndex: index + 1 }]}>
@@ -219,11 +223,14 @@ export default function RenderMissionItem({
         label={`Nhiệm vụ ${number}${mission ? `: ${mission.name}` : ''}, ${says}`}
         onPress={locked ? undefined : onShow}
       />
-      {shown && mission && !outside && current && (
-        <RewardCard mission={mission} index={index} left={frame.left} onStart={() => onStart(mission)} />
-      )}
-      {shown && mission?.name && !outside && !current && <TitleCard name={mission.name} />}
-      {left > 0 && !done && <ComingSoon left={left} />}
+      {shown &&
+        !locked &&
+        (done ? (
+          <TitleCard name={mission.name} />
+        ) : (
+          <RewardCard mission={mission} index={index} left={frame.left} onStart={() => onStart(mission)} />
+        ))}
+      {left > 0 && <ComingSoon left={left} />}
     </View>
   );
 }

@@ -16,13 +16,13 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import NextPicture from '@/shared/components/mission/NextPicture';
 import AppText from '@/shared/components/text/AppText';
+import Answers from '@/shared/quiz/Answers';
 import BoardTags from '@/shared/quiz/BoardTags';
 import Clock, { HURRY } from '@/shared/quiz/Clock';
-import Lifeline from '@/shared/quiz/Lifeline';
-import Option, { answersStyle } from '@/shared/quiz/Option';
+import Lifelines from '@/shared/quiz/Lifelines';
 import QuizFoot from '@/shared/quiz/QuizFoot';
 import type { QuizEnd } from '@/shared/quiz/QuizRun';
-import { helpsOf, isAnswering, optionState } from '@/shared/quiz/readQuiz';
+import { pictureOf } from '@/shared/quiz/readQuiz';
 import { useQuiz } from '@/shared/quiz/useQuiz';
 import type { DoveUserMission } from '@/store/dove/DoveSlice';
 import { thunkGetUserMission } from '@/store/dove/operations';
@@ -87,10 +87,10 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
     finish: (end) => void finish(end),
     linger: LINGER,
   });
-  const { run, stage, question, judged, seconds } = quiz;
+  const { stage, question, judged, seconds } = quiz;
   // Who got no quiz loses nothing by leaving.
   useUnderWay(Boolean(quiz.quiz) || stage !== 'failed');
-  const { icons, images } = useAppTheme();
+  const { icons } = useAppTheme();
   const background = useQuizBg();
   const ends = [useDoneQuizBg(), useNotDoneQuizBg()];
   const still = useReducedMotion();
@@ -109,22 +109,18 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
     if (judged) (judged.point > 0 ? haptics.success : haptics.failure)();
   }, [judged]);
 
-  const timeIsUp = seconds === 0 && stage !== 'answering' && !judged;
+  const hurries = seconds !== null && seconds <= HURRY;
   const face = judged
     ? judged.point > 0
       ? icons.icQuizPakoRight
       : icons.icQuizPakoWrong
-    : timeIsUp
-      ? icons.icQuizPakoWrong
-      : seconds !== null && seconds <= HURRY && stage === 'answering'
-        ? icons.icQuizPakoHurry
+    : hurries && stage === 'answering'
+      ? icons.icQuizPakoHurry
+      : seconds === 0
+        ? icons.icQuizPakoWrong
         : icons.icQuizPako;
-  const can = helpsOf(quiz);
-  const picture = Array.isArray(question?.images) ? (question.images[0] as unknown) : undefined;
-  const options = Object.entries(question?.options ?? {});
-  const roomy = IS_ROOMY && !picture;
-  // There a picture takes the place of who looks over the board.
-  const packed = IS_SHORT && Boolean(picture);
+  const picture = pictureOf(quiz);
+  const layout = picture ? pictured : plain;
   const rise = arrival.interpolate({ inputRange: [0, 1], outputRange: [still ? 0 : 14, 0] });
 
   return (
@@ -144,32 +140,10 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
         contentContainerStyle={styles.page}
       >
         <Total total={quiz.total} />
-        <View style={styles.lifelines}>
-          <Lifeline
-            name="Ngôi sao xanh"
-            picture={images.img_bts2024_blue_star}
-            open={can.swap}
-            onPress={() => void run.swap()}
-          />
-          <Lifeline
-            name="Thiên thần Pako"
-            picture={images.img_bts2024_pako_star}
-            open={can.halve}
-            onPress={() => void run.halve()}
-          />
-          <Lifeline
-            name="Ngôi sao hy vọng"
-            picture={quiz.luckyTaken ? images.img_bts2024_lucky_star_used : images.img_bts2024_lucky_star}
-            open={can.wish}
-            taken={quiz.luckyTaken}
-            until={quiz.luckyTaken ? null : quiz.luckyUntil}
-            seconds={question?.timeLuckStar}
-            onPress={run.wish}
-          />
-        </View>
+        <Lifelines quiz={quiz} seconds={question?.timeLuckStar} style={styles.lifelines} />
 
         <View
-          style={[styles.boardPlace, packed && styles.raised]}
+          style={[styles.boardPlace, layout.place]}
           onLayout={({ nativeEvent }) => setBoardTop(nativeEvent.layout.y)}
         >
           <Board style={styles.board}>
@@ -177,29 +151,14 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
               <Animated.View
                 style={[
                   styles.question,
-                  !IS_ROOMY && picture ? styles.beside : null,
+                  layout.question,
                   { opacity: arrival, transform: [{ translateY: rise }] },
                 ]}
               >
-                <AppText
-                  kind="titleS16"
-                  color="#FFFFFF"
-                  center
-                  style={[
-                    styles.words,
-                    !IS_ROOMY && picture ? styles.wordsBeside : roomy && styles.wordsAlone,
-                  ]}
-                >
+                <AppText kind="titleS16" color="#FFFFFF" center style={[styles.words, layout.words]}>
                   {question.question}
                 </AppText>
-                {typeof picture === 'string' && picture ? (
-                  <ErrorableImage
-                    source={{ uri: picture }}
-                    {...PICTURE}
-                    resizeMode="cover"
-                    style={styles.picture}
-                  />
-                ) : null}
+                <ErrorableImage source={picture} {...PICTURE} resizeMode="cover" style={styles.picture} />
               </Animated.View>
             ) : stage === 'failed' ? null : (
               <ActivityIndicator color="#FFFFFF" style={styles.waiting} />
@@ -212,7 +171,7 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
               </AppText>
             )}
           </Board>
-          {!packed && <Image source={face} style={styles.pako} />}
+          {layout.hasPako && <Image source={face} style={styles.pako} />}
           <BoardTags number={quiz.index} worth={quiz.worth} />
         </View>
 
@@ -226,29 +185,8 @@ export default function DoveQuizScreen({ route }: ScreenProps<'DoveQuizScreen'>)
         ) : null}
       </ScrollView>
       <View style={styles.answering}>
-        {seconds !== null && (
-          <Clock
-            seconds={seconds}
-            deadline={quiz.deadline}
-            limit={question?.limitTime ?? 0}
-            width={WIDTH - 88}
-          />
-        )}
-
-        <Animated.View
-          role="radiogroup"
-          style={[answersStyle, { opacity: arrival, transform: [{ translateY: rise }] }]}
-        >
-          {options.map(([key, words], place) => (
-            <Option
-              key={key}
-              place={place}
-              label={words}
-              state={optionState(quiz, key)}
-              onPress={isAnswering(quiz) ? () => run.pick(key) : undefined}
-            />
-          ))}
-        </Animated.View>
+        <Clock quiz={quiz} width={WIDTH - 88} />
+        <Answers quiz={quiz} style={{ opacity: arrival, transform: [{ translateY: rise }] }} />
       </View>
       <QuizFoot
         quiz={quiz}
@@ -271,7 +209,7 @@ const styles = StyleSheet.create({
   asking: { flexGrow: 0, flexShrink: 1 },
   page: { paddingHorizontal: EDGE, paddingBottom: 12, gap: IS_SHORT ? 6 : 10 },
   answering: { marginHorizontal: EDGE, marginBottom: 'auto', paddingBottom: 8, gap: 8 },
-  lifelines: { flexDirection: 'row', marginTop: -4 },
+  lifelines: { marginTop: -4 },
   boardPlace: { marginTop: IS_SHORT ? 42 : 50 },
   raised: { marginTop: 18 },
   board: { width: WIDTH, marginBottom: 6 },
@@ -288,3 +226,12 @@ const styles = StyleSheet.create({
   // Without a picture there is room for larger words and answers.
   wordsAlone: { fontSize: 20, lineHeight: 29, marginVertical: 30 },
 });
+
+const plain = { place: null, question: null, words: IS_ROOMY && styles.wordsAlone, hasPako: true };
+/** On short phones the picture takes the place of who looks over the board. */
+const pictured = {
+  place: IS_SHORT && styles.raised,
+  question: !IS_ROOMY && styles.beside,
+  words: !IS_ROOMY && styles.wordsBeside,
+  hasPako: !IS_SHORT,
+};

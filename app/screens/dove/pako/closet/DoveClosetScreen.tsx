@@ -296,7 +296,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
                 onPress={() => setPetId(item.petUserId)}
               />
             )}
-            ListEmptyComponent=<ErrorableImage source={noPet} width={PANEL.width - 2 * PANEL.side} />
+            ListEmptyComponent={<ErrorableImage source={noPet} width={PANEL.width - 2 * PANEL.side} />}
             columnWrapperStyle={styles.line}
             contentContainerStyle={styles.end}
           />

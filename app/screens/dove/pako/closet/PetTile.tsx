@@ -28,7 +28,7 @@ export default function PetTile({ pet, selected, onPress }: Props) {
       frame="#FFFFFF"
       ground={colors.closetItemBg}
       lock={pet.state === 'LOCK' ? { icon: icons.icDoveNormalItemLock } : null}
-      behind=<CachedImage source={ground} contentFit="cover" style={styles.ground} />
+      behind={<CachedImage source={ground} contentFit="cover" style={styles.ground} />}
       onPress={onPress}
     >
       <View style={styles.streak}>
