@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
-import { Image, ScrollView, StyleSheet, Text, TextInput, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
@@ -12,6 +12,7 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import TabBar from '@/shared/components/lists/TabBar';
 import { appBridge } from '@/services/appBridge';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import type { ApiLogEntry } from '@/store/logger/LoggerSlice';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { prettyJson } from '@/utils/prettyJson';
@@ -81,14 +82,13 @@ export default function DoveLogDetailScreen({ route }: ScreenProps<'DoveLogDetai
       <View style={[styles.panel, { backgroundColor: colors.background }]}>
         <TabBar routes={routes} onTabChange={setIndex} style={styles.tabs} tabLabelStyle={styles.label} />
       </View>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel="Lưu file"
+      <PictureButton
+        label="Lưu file"
+        icon={icons.icSaveFile}
+        iconStyle={styles.icon}
         style={[styles.save, { bottom: bottom + 20, backgroundColor: colors.primary }]}
         onPress={() => void save(log)}
-      >
-        <Image source={icons.icSaveFile} style={styles.icon} />
-      </TouchableOpacity>
+      />
     </DoveBackground>
   );
 }

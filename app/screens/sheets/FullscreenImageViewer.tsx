@@ -1,14 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
-import {
-  ActivityIndicator,
-  Image,
-  StatusBar,
-  StyleSheet,
-  TouchableOpacity,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { ActivityIndicator, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBusy } from '@/hooks/useBusy';
 import { useInView } from '@/hooks/useInView';
@@ -18,6 +10,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { screen } from '@/platform/screen';
 import Video from '@/platform/video';
 import { Toast } from '@/services/Toast';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isVideoMimeType } from '@/utils/isVideoMimeType';
@@ -35,16 +28,15 @@ interface ActionProps {
 function Action({ icon, label, disabled, onPress }: ActionProps) {
   const { colors } = useAppTheme();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={label}
+    <PictureButton
+      label={label}
+      icon={icon}
+      iconStyle={[styles.icon, { tintColor: colors.background }]}
       disabled={disabled}
       hitSlop={10}
       style={{ opacity: disabled ? 0.4 : 1 }}
       onPress={onPress}
-    >
-      <Image source={icon} style={[styles.icon, { tintColor: colors.background }]} />
-    </TouchableOpacity>
+    />
   );
 }
 

@@ -2,6 +2,7 @@ import { Image, Pressable, StyleSheet, Text, TouchableOpacity, View } from 'reac
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import { openAddress } from '@/platform/openAddress';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { useConfig } from '@/store/app/selectors';
 import { Colors } from '@/theme/Colors';
 import { Styles } from '@/theme/Styles';
@@ -51,15 +52,14 @@ export default function HotLineActionSheet({ navigation }: ScreenProps<'HotLineA
         </Text>
         <Row icon={icons.icSupport} label={t('guest_support')} number={String(velkorHotline)} />
         <Row icon={icons.icSupportRequest} label={t('buy_sim_support')} number={String(ospHotline)} />
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel="Đóng"
+        <PictureButton
+          label="Đóng"
+          icon={icons.icClose}
+          iconStyle={styles.cross}
           hitSlop={12}
           style={styles.close}
           onPress={close}
-        >
-          <Image source={icons.icClose} style={styles.cross} />
-        </TouchableOpacity>
+        />
       </View>
     </View>
   );

@@ -1,5 +1,6 @@
-import { Image, StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { requestKey, thunkAcceptFriend } from '@/store/chat/operations';
 import type { ChatProfile } from '@/store/chat/records';
 import type { FriendRelationState } from '@/store/chat/relations';
@@ -24,19 +25,15 @@ export default function RelationButton({ person, relation, onInvite }: Props) {
   const accept = () => void once(key, () => dispatch(thunkAcceptFriend(person.id ?? '')));
   const name = person.nickname ?? person.fullname ?? '';
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={isAsked ? `Đồng ý kết bạn với ${name}` : `Kết bạn với ${name}`}
+    <PictureButton
+      label={isAsked ? `Đồng ý kết bạn với ${name}` : `Kết bạn với ${name}`}
+      icon={isAsked ? icons.icAcceptUser : icons.icAddUser}
+      iconStyle={[styles.icon, { tintColor: colors.primary }]}
       disabled={isAsked && busy}
       hitSlop={4}
       style={[styles.button, { backgroundColor: colors.backgroundPrimary }]}
       onPress={isAsked ? accept : onInvite}
-    >
-      <Image
-        source={isAsked ? icons.icAcceptUser : icons.icAddUser}
-        style={[styles.icon, { tintColor: colors.primary }]}
-      />
-    </TouchableOpacity>
+    />
   );
 }
 

@@ -1,15 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import {
-  ActivityIndicator,
-  Animated,
-  Image,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  TouchableOpacity,
-  View,
-} from 'react-native';
+import { ActivityIndicator, Animated, Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
@@ -20,6 +11,7 @@ import { appBridge } from '@/services/appBridge';
 import { Toast } from '@/services/Toast';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { lazyPart } from '@/shared/components/layout/lazyPart';
 import AppText from '@/shared/components/text/AppText';
 import type { NotificationRecord } from '@/store/notification/NotificationSlice';
@@ -173,15 +165,14 @@ export default function NotificationSheet({ notification, isSettled, pictureRati
             )}
           </View>
         )}
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel="Đóng"
+        <PictureButton
+          label="Đóng"
+          icon={icons.icClose}
+          iconStyle={styles.cross}
           hitSlop={10}
           style={styles.close}
           onPress={leave}
-        >
-          <Image source={icons.icClose} style={styles.cross} />
-        </TouchableOpacity>
+        />
       </Animated.View>
     </View>
   );

@@ -22,6 +22,7 @@ import { rowsOf } from '@/services/http/rowsOf';
 import { sendForSure } from '@/services/http/sendForSure';
 import { whileBusy } from '@/services/whileBusy';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import {
   goodNews,
   showDoveConfirmDialog,
@@ -103,9 +104,14 @@ interface ActionProps {
 function Remove({ label, onPress }: ActionProps) {
   const { icons } = useAppTheme();
   return (
-    <TouchableOpacity accessibilityRole="button" accessibilityLabel={label} hitSlop={10} onPress={onPress}>
-      <Image source={icons.icTrash} resizeMode="contain" style={styles.sign} />
-    </TouchableOpacity>
+    <PictureButton
+      label={label}
+      icon={icons.icTrash}
+      iconStyle={styles.sign}
+      resizeMode="contain"
+      hitSlop={10}
+      onPress={onPress}
+    />
   );
 }
 

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { copyText } from '@/services/copyText';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import QrCode from '@/shared/components/codes/QrCode';
 import AppText from '@/shared/components/text/AppText';
 import { plate } from '@/theme/plate';
@@ -10,14 +11,13 @@ import { useAppTheme } from '@/theme/useAppTheme';
 export function CopyButton({ text, what }: { text: string; what: string }) {
   const { colors, icons } = useAppTheme();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={`Sao chép ${what}`}
+    <PictureButton
+      label={`Sao chép ${what}`}
+      icon={icons.icCopy}
+      iconStyle={[styles.copy, { tintColor: colors.primary }]}
       hitSlop={12}
       onPress={() => void copyText(text)}
-    >
-      <Image source={icons.icCopy} style={[styles.copy, { tintColor: colors.primary }]} />
-    </TouchableOpacity>
+    />
   );
 }
 

@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { Image, TouchableOpacity } from 'react-native';
+
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { t } from '@/i18n/i18n';
 import { AuthApi } from '@/services/api/AuthApi';
 import { BiometricsUtil } from '@/services/BiometricsUtil';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { completeLogin, sessionOf } from '@/store/account/completeLogin';
 import type { UserInfo } from '@/store/account/AccountSlice';
 import { useBiometricPhone, useCurrentPhone } from '@/store/account/selectors';
@@ -78,17 +79,13 @@ export default function BiometricsButton({
   };
 
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={byFace ? 'Đăng nhập bằng khuôn mặt' : 'Đăng nhập bằng vân tay'}
+    <PictureButton
+      label={byFace ? 'Đăng nhập bằng khuôn mặt' : 'Đăng nhập bằng vân tay'}
+      icon={byFace ? icons.icFaceId : icons.icFingerprint}
+      iconStyle={{ width, height: width }}
+      resizeMode="contain"
       onPress={login}
       style={{ width: width + 2 * paddingHorizontal, height: width, paddingHorizontal, backgroundColor }}
-    >
-      <Image
-        source={byFace ? icons.icFaceId : icons.icFingerprint}
-        style={{ width, height: width }}
-        resizeMode="contain"
-      />
-    </TouchableOpacity>
+    />
   );
 }

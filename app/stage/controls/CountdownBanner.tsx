@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Image, Modal, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Modal, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { appBridge } from '@/services/appBridge';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { useAppDispatch } from '@/store/hooks';
 import { setForceCloseModal } from '@/store/overlays/ModalSlice';
 import { Colors } from '@/theme/Colors';
@@ -106,14 +107,14 @@ export default function CountdownBanner({ bannerRef, forceClose }: Props) {
                 <Text style={[Styles.Text.primary(themeName), styles.seconds]}>{Math.ceil(left)}</Text>
               </>
             ) : (
-              <TouchableOpacity
-                accessibilityRole="button"
-                accessibilityLabel="Đóng"
+              <PictureButton
+                label="Đóng"
+                icon={icons.icClose}
+                iconStyle={styles.cross}
+                resizeMode="contain"
                 style={styles.close}
                 onPress={close}
-              >
-                <Image source={icons.icClose} resizeMode="contain" style={styles.cross} />
-              </TouchableOpacity>
+              />
             )}
           </View>
           {banner?.image ? (

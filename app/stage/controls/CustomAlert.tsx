@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Image, Modal, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Animated, Modal, StyleSheet, Text, View } from 'react-native';
 import { nativeDriver } from '@/platform/animation';
 import { AppDimensions } from '@/theme/AppDimensions';
 import { Colors } from '@/theme/Colors';
@@ -7,6 +7,7 @@ import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import ButtonFullBgr from '@/shared/components/buttons/ButtonFullBgr';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 
 interface Operations {
   showAlert: (title: string, description: string) => void;
@@ -69,14 +70,12 @@ export default function CustomAlert({ forceClose }: { forceClose: boolean }) {
           style={[styles.card, { backgroundColor: colors.background, transform: [{ scale: size }] }]}
         >
           <View style={styles.head}>
-            <TouchableOpacity
-              accessibilityRole="button"
-              accessibilityLabel="Đóng hộp thoại"
+            <PictureButton
+              label="Đóng hộp thoại"
+              icon={icons.icClose}
               style={styles.close}
               onPress={CustomAlertUtils.hideAlert}
-            >
-              <Image source={icons.icClose} />
-            </TouchableOpacity>
+            />
           </View>
           <View style={styles.body}>
             {texts.title ? <Text style={text}>{texts.title}</Text> : null}

@@ -1,13 +1,5 @@
-import {
-  Image,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { Image, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -57,18 +49,14 @@ export default function DoveCardAccount(props: Props) {
           {hiddenBalance ? '******' : formatCurrency(props.balance)}
         </Text>
         {props.showHideBalanceToggle && (
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel={hiddenBalance ? 'Hiện số dư' : 'Ẩn số dư'}
+          <PictureButton
+            label={hiddenBalance ? 'Hiện số dư' : 'Ẩn số dư'}
+            icon={hiddenBalance ? icons.icEye : icons.icEyeOff}
+            iconStyle={[styles.eye, { tintColor }]}
+            resizeMode="contain"
             hitSlop={7}
             onPress={() => props.onToggleHidden?.()}
-          >
-            <Image
-              source={hiddenBalance ? icons.icEye : icons.icEyeOff}
-              resizeMode="contain"
-              style={[styles.eye, { tintColor }]}
-            />
-          </TouchableOpacity>
+          />
         )}
       </View>
     </Row>

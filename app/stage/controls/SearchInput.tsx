@@ -3,12 +3,12 @@ import {
   Image,
   StyleSheet,
   TextInput,
-  TouchableOpacity,
   View,
   type StyleProp,
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -53,18 +53,18 @@ export default function SearchInput(props: Props) {
         }}
       />
       {value !== '' && (
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel="Xoá chữ đã nhập"
+        <PictureButton
+          label="Xoá chữ đã nhập"
+          icon={icons.icClearButton}
+          iconStyle={styles.clearIcon}
+          resizeMode="contain"
           hitSlop={10}
           style={styles.clear}
           onPress={() => {
             props.onChangeText('');
             props.onClearData();
           }}
-        >
-          <Image source={icons.icClearButton} resizeMode="contain" style={styles.clearIcon} />
-        </TouchableOpacity>
+        />
       )}
     </View>
   );

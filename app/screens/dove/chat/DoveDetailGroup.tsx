@@ -1,10 +1,11 @@
 import { useRef } from 'react';
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import CachedImage from '@/platform/cachedImage';
 import { inChat, pickPhoto } from '@/services/pickPhoto';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
@@ -78,15 +79,14 @@ export default function DoveDetailGroup({ route }: ScreenProps<'DoveDetailGroup'
             <Image source={images.imgGroup} resizeMode="cover" style={styles.picture} />
           )}
           {mayChangeImage && (
-            <TouchableOpacity
-              accessibilityRole="button"
-              accessibilityLabel="Đổi ảnh nền"
+            <PictureButton
+              label="Đổi ảnh nền"
+              icon={icons.icUploadAvatar}
+              iconStyle={styles.camera}
               hitSlop={8}
               style={styles.change}
               onPress={changeImage}
-            >
-              <Image source={icons.icUploadAvatar} style={styles.camera} />
-            </TouchableOpacity>
+            />
           )}
         </View>
         <TabBar softEdge routes={tabs} style={styles.tabs} tabBarStyle={styles.row} tabStyle={styles.tab} />

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
@@ -9,6 +9,7 @@ import { ChatApi } from '@/services/api/ChatApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import DoveTextInput from '@/shared/components/fields/DoveTextInput';
 import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import AppText from '@/shared/components/text/AppText';
@@ -71,15 +72,14 @@ export default function DoveRenameActionSheet({ route }: ScreenProps<'DoveRename
             <DovePrimaryButton title={t('Ok')} height={45} delta={3} onPress={save} />
           </View>
         </View>
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel={t('Close')}
+        <PictureButton
+          label={t('Close')}
+          icon={icons.icClose}
+          iconStyle={styles.cross}
           hitSlop={10}
           style={styles.close}
           onPress={back}
-        >
-          <Image source={icons.icClose} style={styles.cross} />
-        </TouchableOpacity>
+        />
       </Pressable>
     </AboveKeyboard>
   );

@@ -1,6 +1,6 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useContext, useEffect, useMemo, useRef, useState } from 'react';
-import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -9,6 +9,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent';
 import type { NumberPackage, ServiceRecord } from '@/services/api/SubscriberApi';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import MainBar from '@/shared/components/layout/MainBar';
 import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
@@ -140,14 +141,13 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
               switchESim();
             }}
           />
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel="Danh sách thiết bị hỗ trợ eSIM"
+          <PictureButton
+            label="Danh sách thiết bị hỗ trợ eSIM"
+            icon={icons.icInfo}
+            iconStyle={[styles.info, { tintColor: colors.secondary1 }]}
             hitSlop={12}
             onPress={() => setShowsDevices(true)}
-          >
-            <Image source={icons.icInfo} style={[styles.info, { tintColor: colors.secondary1 }]} />
-          </TouchableOpacity>
+          />
           {price}
         </View>
       )}

@@ -1,18 +1,19 @@
-import { Image, StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 /** Ends the call: the one red thing on the screen. */
 export default function HangUp({ onPress }: { onPress: () => void }) {
   const { icons } = useAppTheme();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel="Kết thúc cuộc gọi"
+    <PictureButton
+      label="Kết thúc cuộc gọi"
+      icon={icons.icShutdown}
+      iconStyle={styles.icon}
+      resizeMode="contain"
       style={styles.button}
       onPress={onPress}
-    >
-      <Image source={icons.icShutdown} resizeMode="contain" style={styles.icon} />
-    </TouchableOpacity>
+    />
   );
 }
 

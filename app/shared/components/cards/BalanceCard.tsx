@@ -11,6 +11,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -85,15 +86,15 @@ export default function BalanceCard(props: Props) {
             {say(amount)}
           </Text>
           {showHiddenIcon && (
-            <TouchableOpacity
-              accessibilityRole="button"
-              accessibilityLabel={hidden ? 'Hiện số dư' : 'Ẩn số dư'}
+            <PictureButton
+              label={hidden ? 'Hiện số dư' : 'Ẩn số dư'}
+              icon={eye}
+              iconStyle={[styles.icon, props.iconStyle]}
+              resizeMode="contain"
               disabled={typeof onToggleHidePress !== 'function'}
               hitSlop={20}
               onPress={() => onToggleHidePress?.()}
-            >
-              <Image source={eye} resizeMode="contain" style={[styles.icon, props.iconStyle]} />
-            </TouchableOpacity>
+            />
           )}
         </View>
         {subtitle && isValidNumber(subAmount) ? (

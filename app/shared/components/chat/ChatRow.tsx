@@ -1,5 +1,5 @@
 import { memo, useEffect, useState, type ComponentType } from 'react';
-import { Animated, Easing, Image, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { nativeDriver } from '@/platform/animation';
@@ -17,6 +17,7 @@ import Portrait from './Portrait';
 import Quote, { nameOf, partnerWith, type Partner } from './Quote';
 import { useSwipeToReply } from './useSwipeToReply';
 import { LinearGradient } from 'expo-linear-gradient';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 
 /** What a row can ask of the screen around it. A control without its function does nothing. */
 export interface RowActions {
@@ -199,15 +200,14 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
 
 function Tool({ icon, label, onPress }: { icon: number; label: string; onPress: () => void }) {
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={label}
+    <PictureButton
+      label={label}
+      icon={icon}
+      iconStyle={styles.sign}
       hitSlop={10}
       style={styles.tool}
       onPress={onPress}
-    >
-      <Image source={icon} style={styles.sign} />
-    </TouchableOpacity>
+    />
   );
 }
 

@@ -5,6 +5,7 @@ import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { useReturn } from '@/hooks/useReturn';
 import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { Styles } from '@/theme/Styles';
 import { hardEdge } from '@/theme/hardEdge';
 import { noRing } from '@/theme/noRing';
@@ -111,15 +112,14 @@ export default function Composer(props: Props) {
       {above}
       <View style={styles.row}>
         {isFocused ? (
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel="Ẩn bàn phím"
+          <PictureButton
+            label="Ẩn bàn phím"
+            icon={icons.icArrowDown}
+            iconStyle={styles.down}
             hitSlop={8}
             style={styles.button}
             onPress={blur}
-          >
-            <Image source={icons.icArrowDown} style={styles.down} />
-          </TouchableOpacity>
+          />
         ) : (
           tools
         )}
@@ -171,15 +171,14 @@ export default function Composer(props: Props) {
 export function ComposerTool(props: { icon: number; label: string; tint?: string; onPress: () => void }) {
   const { icon, label, tint, onPress } = props;
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={label}
+    <PictureButton
+      label={label}
+      icon={icon}
+      iconStyle={[styles.tool, tint !== undefined && { tintColor: tint }]}
       hitSlop={6}
       style={styles.button}
       onPress={onPress}
-    >
-      <Image source={icon} style={[styles.tool, tint !== undefined && { tintColor: tint }]} />
-    </TouchableOpacity>
+    />
   );
 }
 

@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactElement, ReactNode } from 'react';
-import { Image, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { useAppTheme } from '@/theme/useAppTheme';
 import AppText from '../text/AppText';
 import Portrait from './Portrait';
@@ -40,14 +41,13 @@ export default function DoveChatHeader(props: Props) {
   return (
     <View style={[styles.bar, { paddingTop: top, backgroundColor: props.backgroundColor }]}>
       <View style={styles.row}>
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel="Quay lại"
+        <PictureButton
+          label="Quay lại"
+          icon={icons.icBack}
+          iconStyle={[styles.icon, { tintColor: '#FFFFFF' }]}
           hitSlop={10}
           onPress={props.onBackPress ?? (() => navigation.canGoBack() && navigation.goBack())}
-        >
-          <Image source={icons.icBack} style={[styles.icon, { tintColor: '#FFFFFF' }]} />
-        </TouchableOpacity>
+        />
         {children ?? (
           <TouchableOpacity
             accessibilityRole={onPressHeaderText ? 'button' : undefined}
@@ -70,15 +70,14 @@ export default function DoveChatHeader(props: Props) {
           </TouchableOpacity>
         )}
         {rightIcons.map(({ icon, label, onPress }) => (
-          <TouchableOpacity
+          <PictureButton
             key={label}
-            accessibilityRole="button"
-            accessibilityLabel={label}
+            label={label}
+            icon={icon}
+            iconStyle={[styles.icon, tint]}
             hitSlop={6}
             onPress={() => onPress?.()}
-          >
-            <Image source={icon} style={[styles.icon, tint]} />
-          </TouchableOpacity>
+          />
         ))}
       </View>
     </View>

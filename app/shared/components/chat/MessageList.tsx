@@ -8,12 +8,13 @@ import {
   type ReactNode,
   type Ref,
 } from 'react';
-import { Animated, Easing, FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Animated, Easing, FlatList, StyleSheet, View } from 'react-native';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { useTimeAgo } from '@/hooks/useTimeAgo';
 import { nativeDriver } from '@/platform/animation';
 import { device } from '@/platform/device';
 import { softTop } from '@/platform/softTop';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import type { ChatMessage, Id } from '@/store/chat/records';
 import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -154,15 +155,14 @@ function BackButton({ isShown, onPress }: { isShown: boolean; onPress: () => voi
   return (
     <View style={styles.back}>
       <Animated.View style={{ transform: [{ translateX }] }}>
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel="Về tin nhắn mới nhất"
+        <PictureButton
+          label="Về tin nhắn mới nhất"
+          icon={icons.icArrowDown}
+          iconStyle={styles.arrow}
           disabled={!isShown}
           style={styles.disc}
           onPress={onPress}
-        >
-          <Image source={icons.icArrowDown} style={styles.arrow} />
-        </TouchableOpacity>
+        />
       </Animated.View>
     </View>
   );

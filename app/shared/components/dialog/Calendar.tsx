@@ -1,6 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { useState } from 'react';
-import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { Colors } from '@/theme/Colors';
 import { Font } from '@/theme/Font';
 import { hardEdge } from '@/theme/hardEdge';
@@ -49,19 +50,15 @@ export default function Calendar({ start, day, onDay, isDisabled, night = false 
       view === 'days' ? month.add(by, 'month') : month.add(view === 'years' ? by * YEARS : by, 'year'),
     );
   const turn = (by: 1 | -1, label: string) => (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={label}
+    <PictureButton
+      label={label}
+      icon={by === 1 ? icons.icArrowRight : icons.icArrowLeft}
+      iconStyle={[styles.arrowIcon, { tintColor: night ? Colors.white : colors.secondary1 }]}
+      resizeMode="contain"
       hitSlop={6}
       style={styles.arrow}
       onPress={() => step(by)}
-    >
-      <Image
-        source={by === 1 ? icons.icArrowRight : icons.icArrowLeft}
-        resizeMode="contain"
-        style={[styles.arrowIcon, { tintColor: night ? Colors.white : colors.secondary1 }]}
-      />
-    </TouchableOpacity>
+    />
   );
   const heading = (title: string | number, next: View_) => (
     <TouchableOpacity accessibilityRole="button" hitSlop={8} onPress={() => setView(next)}>

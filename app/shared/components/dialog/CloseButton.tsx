@@ -1,4 +1,5 @@
-import { Image, StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 interface Props {
@@ -10,15 +11,14 @@ interface Props {
 export default function CloseButton({ color, onPress }: Props) {
   const { icons } = useAppTheme();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel="Đóng hộp thoại"
+    <PictureButton
+      label="Đóng hộp thoại"
+      icon={icons.icClose}
+      iconStyle={[styles.icon, color ? { tintColor: color } : null]}
       hitSlop={10}
       style={styles.corner}
       onPress={onPress}
-    >
-      <Image source={icons.icClose} style={[styles.icon, color ? { tintColor: color } : null]} />
-    </TouchableOpacity>
+    />
   );
 }
 

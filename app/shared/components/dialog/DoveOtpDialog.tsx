@@ -1,18 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import {
-  Animated,
-  Image,
-  Modal,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-  type TextInput,
-} from 'react-native';
+import { Animated, Modal, StyleSheet, Text, View, type TextInput } from 'react-native';
 import { Const } from '@/constants/Const';
 import { useCountdown } from '@/hooks/useCountdown';
 import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import AboveKeyboard, { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import { useUserId } from '@/store/account/selectors';
 import { Colors } from '@/theme/Colors';
@@ -220,18 +212,14 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
             {params?.resendMessage ? (
               <View style={styles.resend}>
                 <Text style={[text, { color: colors.primary }]}>{params.resendMessage}</Text>
-                <TouchableOpacity
-                  accessibilityRole="button"
-                  accessibilityLabel="Gửi lại mã"
+                <PictureButton
+                  label="Gửi lại mã"
+                  icon={params.resendIcon ?? icons.icReload}
+                  iconStyle={[styles.resendIcon, { tintColor: colors.primary }]}
                   activeOpacity={0.5}
                   hitSlop={15}
                   onPress={() => void resend()}
-                >
-                  <Image
-                    source={params.resendIcon ?? icons.icReload}
-                    style={[styles.resendIcon, { tintColor: colors.primary }]}
-                  />
-                </TouchableOpacity>
+                />
               </View>
             ) : null}
           </View>

@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import SvgPicture from '@/platform/svgPicture';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { Images } from '@/theme/Images';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -59,9 +60,11 @@ export default function CaptchaBlock(props: Props) {
             <Text style={Styles.Text.secondary(themeName)}>{caption}</Text>
           </TouchableOpacity>
         )}
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel="Đổi mã khác"
+        <PictureButton
+          label="Đổi mã khác"
+          icon={props.reloadIcon}
+          iconStyle={styles.reloadIcon}
+          resizeMode="contain"
           disabled={state === 'loading'}
           hitSlop={8}
           style={[
@@ -70,9 +73,7 @@ export default function CaptchaBlock(props: Props) {
             state === 'loading' && styles.waiting,
           ]}
           onPress={reload}
-        >
-          <Image source={props.reloadIcon} resizeMode="contain" style={styles.reloadIcon} />
-        </TouchableOpacity>
+        />
       </View>
       {props.children}
     </View>

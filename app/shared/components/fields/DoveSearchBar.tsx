@@ -1,4 +1,5 @@
-import { Image, StyleSheet, TextInput, TouchableOpacity, View, type ImageSourcePropType } from 'react-native';
+import { StyleSheet, TextInput, View, type ImageSourcePropType } from 'react-native';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { ClearButton, FieldError, FieldTitle, useField, type FieldProps } from './field';
 
@@ -24,13 +25,7 @@ export default function DoveSearchBar(props: Props) {
       <FieldTitle title={props.title} />
       <View style={[styles.edge, { backgroundColor: borderColor }]}>
         <View style={[styles.box, { backgroundColor: colors.background, borderColor }]}>
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel="Tìm kiếm"
-            onPress={() => props.onPress?.()}
-          >
-            <Image source={icons.icSearch} />
-          </TouchableOpacity>
+          <PictureButton label="Tìm kiếm" icon={icons.icSearch} onPress={() => props.onPress?.()} />
           <TextInput keyboardType={isNumber ? 'number-pad' : 'default'} {...input} />
           <ClearButton
             shown={Boolean(showClearButton && focused && text)}

@@ -1,13 +1,12 @@
 import {
-  Image,
   StyleSheet,
   TextInput,
-  TouchableOpacity,
   View,
   type ImageSourcePropType,
   type StyleProp,
   type TextStyle,
 } from 'react-native';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { ClearButton, FieldError, FieldTitle, useField, type FieldProps } from './field';
@@ -48,13 +47,13 @@ export default function DoveTextInput(props: Props) {
         <TextInput keyboardType={isNumber ? 'number-pad' : 'default'} {...input} />
         <ClearButton shown={Boolean(showClearButton && focused && text)} onClear={props.onClear} />
         {props.rightIcon && (
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel={props.rightLabel}
+          <PictureButton
+            label={props.rightLabel ?? ''}
+            icon={props.rightIcon}
+            iconStyle={styles.icon}
+            resizeMode="contain"
             onPress={() => props.onRightIconPress?.()}
-          >
-            <Image source={props.rightIcon} resizeMode="contain" style={styles.icon} />
-          </TouchableOpacity>
+          />
         )}
       </View>
       <FieldError message={props.errorMessage} color={props.errorMessageColor} style={props.errorStyle} />

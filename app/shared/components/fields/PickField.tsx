@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } from 'react-native';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { lazyPart } from '../layout/lazyPart';
@@ -49,14 +50,14 @@ export default function PickField({
           </AppText>
         </TouchableOpacity>
         {value && onClear ? (
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel={`Xoá ${(title ?? placeholder).toLowerCase()}`}
+          <PictureButton
+            label={`Xoá ${(title ?? placeholder).toLowerCase()}`}
+            icon={icons.icClose}
+            iconStyle={styles.cross}
+            resizeMode="contain"
             hitSlop={8}
             onPress={onClear}
-          >
-            <Image source={icons.icClose} resizeMode="contain" style={styles.cross} />
-          </TouchableOpacity>
+          />
         ) : null}
         <Image
           source={icon ?? icons.icArrowRight}

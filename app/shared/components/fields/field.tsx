@@ -1,9 +1,7 @@
 import { useState, type Ref, type RefAttributes } from 'react';
 import {
-  Image,
   StyleSheet,
   Text,
-  TouchableOpacity,
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
@@ -13,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { device } from '@/platform/device';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -110,19 +109,15 @@ export function ClearButton(props: {
   const { icons } = useAppTheme();
   if (!props.shown) return null;
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel="Xoá chữ đã nhập"
+    <PictureButton
+      label="Xoá chữ đã nhập"
+      icon={props.icon ?? icons.icClose}
+      iconStyle={[styles.icon, props.iconStyle]}
+      resizeMode="contain"
       // The press must count before the field loses its focus, which takes the button away.
       delayPressIn={0}
       onPressIn={() => props.onClear?.()}
-    >
-      <Image
-        source={props.icon ?? icons.icClose}
-        resizeMode="contain"
-        style={[styles.icon, props.iconStyle]}
-      />
-    </TouchableOpacity>
+    />
   );
 }
 

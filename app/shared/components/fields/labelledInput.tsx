@@ -15,6 +15,7 @@ import {
 } from 'react-native';
 import type { CodeScanResult } from '@/platform/codeScanner/types';
 import { permissions } from '@/platform/permissions';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { useAppState } from '@/store/app/selectors';
 import { FontSize } from '@/theme/FontSize';
 import { Styles } from '@/theme/Styles';
@@ -139,15 +140,14 @@ export function useLabelledInput(props: CustomTextInputProps & More) {
 function Eye({ hidden, onPress }: { hidden: boolean; onPress: () => void }) {
   const { icons } = useAppTheme();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={hidden ? 'Hiện mật khẩu' : 'Ẩn mật khẩu'}
+    <PictureButton
+      label={hidden ? 'Hiện mật khẩu' : 'Ẩn mật khẩu'}
+      icon={hidden ? icons.icEye : icons.icEyeInactive}
+      iconStyle={shared.eye}
       hitSlop={8}
       style={shared.side}
       onPress={onPress}
-    >
-      <Image source={hidden ? icons.icEye : icons.icEyeInactive} style={shared.eye} />
-    </TouchableOpacity>
+    />
   );
 }
 

@@ -17,6 +17,7 @@ import Swipeable from 'react-native-gesture-handler/Swipeable';
 import { useAppState } from '@/hooks/useAppState';
 import { nativeDriver } from '@/platform/animation';
 import { device } from '@/platform/device';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import type { NctTrack } from '@/store/nct/NctSlice';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { elapsed } from '@/utils/elapsed';
@@ -35,16 +36,15 @@ interface ControlProps {
 
 export function Control({ icon, size, label, disabled, onDisc, onPress }: ControlProps) {
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={label}
+    <PictureButton
+      label={label}
+      icon={icon}
+      iconStyle={[{ width: size, height: size }, onDisc && styles.white]}
       disabled={disabled}
       hitSlop={10}
       style={[onDisc && styles.disc, disabled && styles.resting]}
       onPress={onPress}
-    >
-      <Image source={icon} style={[{ width: size, height: size }, onDisc && styles.white]} />
-    </TouchableOpacity>
+    />
   );
 }
 

@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Animated, Image, Modal, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Animated, Modal, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { nativeDriver } from '@/platform/animation';
 import { appBridge, type PopupParams } from '@/services/appBridge';
 import ButtonFullBgr from '@/shared/components/buttons/ButtonFullBgr';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { useAppDispatch } from '@/store/hooks';
 import { setForceCloseModal } from '@/store/overlays/ModalSlice';
 import { Colors } from '@/theme/Colors';
@@ -120,15 +121,14 @@ export default function PopupBanner({ popupRef, forceClose }: Props) {
               }}
             />
           )}
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel="Đóng ưu đãi"
+          <PictureButton
+            label="Đóng ưu đãi"
+            icon={icons.icClose}
+            iconStyle={styles.cross}
             hitSlop={10}
             style={styles.close}
             onPress={dismiss}
-          >
-            <Image source={icons.icClose} style={styles.cross} />
-          </TouchableOpacity>
+          />
         </Animated.View>
       </View>
     </Modal>

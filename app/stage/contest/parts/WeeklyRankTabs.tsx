@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CommunityApi } from '@/services/api/CommunityApi';
 import AppText from '@/shared/components/text/AppText';
 import { useAvatar, useMyName } from '@/store/account/selectors';
@@ -8,6 +8,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { formatTime } from '@/utils/formatTime';
 import { nameOf, studentOf } from '@/screens/dove/community/parts/students';
 import { useRanking } from '@/screens/dove/community/parts/useRanking';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { calendarWeeks, weekIndexOf } from './calendarWeeks';
 import Ranking from './Ranking';
 
@@ -23,17 +24,17 @@ const day = (time: string) => formatTime(time, 'DD/MM');
 function Arrow({ icon, label, onPress }: ArrowProps) {
   const { icons } = useAppTheme();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={label}
+    <PictureButton
+      label={label}
+      icon={icons[icon]}
+      iconStyle={styles.arrow}
+      resizeMode="contain"
       aria-disabled={!onPress}
       disabled={!onPress}
       hitSlop={20}
       style={!onPress && styles.off}
       onPress={onPress}
-    >
-      <Image source={icons[icon]} resizeMode="contain" style={styles.arrow} />
-    </TouchableOpacity>
+    />
   );
 }
 interface ArrowProps {

@@ -1,5 +1,6 @@
 import { Image, Modal, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -43,15 +44,15 @@ export default function LauncherIconSheet({ current, onPick, onClose }: Props) {
             <AppText accessibilityRole="header" kind="titleS18">
               Đổi icon ứng dụng
             </AppText>
-            <TouchableOpacity
-              accessibilityRole="button"
-              accessibilityLabel="Đóng"
+            <PictureButton
+              label="Đóng"
+              icon={icons.icClose}
+              iconStyle={styles.cross}
+              resizeMode="contain"
               hitSlop={8}
               style={[styles.close, { backgroundColor: colors.doveSecondaryButtonBg }]}
               onPress={onClose}
-            >
-              <Image source={icons.icClose} resizeMode="contain" style={styles.cross} />
-            </TouchableOpacity>
+            />
           </View>
           <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.icons}>
             {LAUNCHER_ICONS.map((name) => (

@@ -1,4 +1,5 @@
-import { Image, StyleSheet, TouchableOpacity, View, type ImageStyle, type StyleProp } from 'react-native';
+import { Image, StyleSheet, View, type ImageStyle, type StyleProp } from 'react-native';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { fileAddress } from '@/utils/fileAddress';
@@ -37,18 +38,14 @@ export default function ReviewedPhoto({ path, label, style, onPress, ...more }: 
           </AppText>
           {label}
         </AppText>
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel={`Chụp lại ${label.toLowerCase()}`}
+        <PictureButton
+          label={`Chụp lại ${label.toLowerCase()}`}
+          icon={icons.icEdit}
+          iconStyle={[styles.pencil, { tintColor: colors.secondary1 }]}
+          resizeMode="contain"
           hitSlop={12}
           onPress={onPress}
-        >
-          <Image
-            source={icons.icEdit}
-            resizeMode="contain"
-            style={[styles.pencil, { tintColor: colors.secondary1 }]}
-          />
-        </TouchableOpacity>
+        />
       </View>
       <TakenPhoto {...more} path={path} label={label} style={style} />
     </View>

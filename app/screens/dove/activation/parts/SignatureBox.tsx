@@ -1,5 +1,6 @@
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { IS_SHORT } from '@/constants/Const';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import SignaturePad from '@/shared/components/signature/SignaturePad';
 import SignLine from '@/shared/components/signature/SignLine';
 import { plate } from '@/theme/plate';
@@ -21,19 +22,15 @@ export default function SignatureBox({ isEmpty, onBegin, onChange, onClear }: Pr
         <SignaturePad onBegin={onBegin} onChange={onChange} />
       </View>
       {isEmpty && <SignLine />}
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel="Ký lại"
+      <PictureButton
+        label="Ký lại"
+        icon={icons.icEdit}
+        iconStyle={[styles.icon, { tintColor: colors.secondary1 }]}
+        resizeMode="contain"
         hitSlop={10}
         style={styles.pencil}
         onPress={onClear}
-      >
-        <Image
-          source={icons.icEdit}
-          resizeMode="contain"
-          style={[styles.icon, { tintColor: colors.secondary1 }]}
-        />
-      </TouchableOpacity>
+      />
     </View>
   );
 }

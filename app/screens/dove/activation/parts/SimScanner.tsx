@@ -4,7 +4,6 @@ import {
   Modal,
   PanResponder,
   StyleSheet,
-  TouchableOpacity,
   Vibration,
   View,
   type ImageSourcePropType,
@@ -14,6 +13,7 @@ import { Const, IS_SHORT } from '@/constants/Const';
 import { showAlert } from '@/platform/alert';
 import CodeScanner from '@/platform/codeScanner';
 import type { CodeKind, CodeScanResult } from '@/platform/codeScanner/types';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -82,15 +82,15 @@ export default function SimScanner(props: Props) {
   };
 
   const control = (label: string, icon: ImageSourcePropType, onPress: () => void) => (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={label}
+    <PictureButton
+      label={label}
+      icon={icon}
+      iconStyle={styles.icon}
+      resizeMode="contain"
       hitSlop={8}
       style={styles.control}
       onPress={onPress}
-    >
-      <Image source={icon} resizeMode="contain" style={styles.icon} />
-    </TouchableOpacity>
+    />
   );
 
   return (

@@ -1,9 +1,10 @@
 import { useEffect, useRef } from 'react';
-import { ActivityIndicator, Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useStayingRows } from '@/hooks/useStayingRows';
 import CachedImage from '@/platform/cachedImage';
 import VideoStill from '@/platform/videoStill';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isFilmAddress } from '@/utils/isFilmAddress';
 
@@ -57,15 +58,14 @@ export default function PictureStrip({ pictures, isUploading, onRemove }: Props)
                 <CachedImage source={{ uri: url }} style={styles.picture} />
               )}
             </TouchableOpacity>
-            <TouchableOpacity
-              accessibilityRole="button"
-              accessibilityLabel="Bỏ ảnh"
+            <PictureButton
+              label="Bỏ ảnh"
+              icon={icons.icClose}
+              iconStyle={styles.sign}
               hitSlop={8}
               style={styles.cross}
               onPress={() => onRemove(url)}
-            >
-              <Image source={icons.icClose} style={styles.sign} />
-            </TouchableOpacity>
+            />
           </View>
         ))
         .toReversed()}

@@ -1,5 +1,6 @@
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import HangUp from '@/shared/components/buttons/HangUp';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import type { IconName } from '@/theme/AppTheme';
 import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -13,18 +14,14 @@ export default function CallButtons({ controls, onEnd }: { controls: Controls; o
   const { muted, cameraOn, speakerOn } = controls;
 
   const button = (label: string, icon: IconName, isOff: boolean, onPress: () => void) => (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={label}
+    <PictureButton
+      label={label}
+      icon={icons[icon]}
+      iconStyle={[styles.icon, isOff && { tintColor: MOONLIGHT }]}
+      resizeMode="contain"
       style={styles.button}
       onPress={onPress}
-    >
-      <Image
-        source={icons[icon]}
-        resizeMode="contain"
-        style={[styles.icon, isOff && { tintColor: MOONLIGHT }]}
-      />
-    </TouchableOpacity>
+    />
   );
 
   return (

@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import Portrait from '@/shared/components/chat/Portrait';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import FootPicture from '@/shared/components/layout/FootPicture';
@@ -231,14 +232,13 @@ export default function DoveListMembers() {
           </View>
         </TouchableOpacity>
         {!change && (
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel={`Tuỳ chọn cho ${own ? 'tôi' : nameOf(member)}`}
+          <PictureButton
+            label={`Tuỳ chọn cho ${own ? 'tôi' : nameOf(member)}`}
+            icon={icons.icMore}
+            iconStyle={styles.more}
             hitSlop={10}
             onPress={() => setOpen(isOpen ? undefined : id)}
-          >
-            <Image source={icons.icMore} style={styles.more} />
-          </TouchableOpacity>
+          />
         )}
         {isOpen && !change && (
           <Menu

@@ -8,6 +8,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import CachedImage from '@/platform/cachedImage';
 import VideoStill from '@/platform/videoStill';
 import { saveFromChat } from '@/services/saveFromChat';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import { quietFoot } from '@/shared/components/lists/quietFoot';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
@@ -147,15 +148,14 @@ function FileRow({ file: { uri = '', type, name, size, time } }: { file: ChatMed
           {name}
         </AppText>
         <View style={styles.facts}>
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel={`${t('Download')} ${name ?? ''}`}
+          <PictureButton
+            label={`${t('Download')} ${name ?? ''}`}
+            icon={icons.icDownloadFile}
+            iconStyle={styles.save}
             disabled={busy}
             hitSlop={10}
             onPress={() => void saveFromChat(uri, 'file')}
-          >
-            <Image source={icons.icDownloadFile} style={styles.save} />
-          </TouchableOpacity>
+          />
           <AppText kind="secondary18">{sizeText(size)}</AppText>
           <AppText kind="secondary18">{readDate(time)?.format('DD/MM/YYYY, HH:mm')}</AppText>
         </View>

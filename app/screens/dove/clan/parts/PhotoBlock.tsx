@@ -2,6 +2,7 @@ import { ActivityIndicator, Image, ScrollView, StyleSheet, TouchableOpacity, Vie
 import CachedImage from '@/platform/cachedImage';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import { useStayingRows } from '@/hooks/useStayingRows';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { FIELD, SIGN } from './GrowingField';
@@ -50,15 +51,14 @@ export default function PhotoBlock({ photos, photoBusy, add, again, remove }: Re
           </View>
         )}
       </TouchableOpacity>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={`Bỏ ảnh ${index + 1}`}
+      <PictureButton
+        label={`Bỏ ảnh ${index + 1}`}
+        icon={icons.icClose}
+        iconStyle={styles.cross}
         hitSlop={12}
         style={styles.remove}
         onPress={() => remove(photo.id)}
-      >
-        <Image source={icons.icClose} style={styles.cross} />
-      </TouchableOpacity>
+      />
     </View>
   );
 

@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import Portrait from '@/shared/components/chat/Portrait';
 import AppText from '@/shared/components/text/AppText';
 import { initialOf } from '@/shared/friends/FriendRow';
@@ -51,20 +52,16 @@ function AnimateFriendRow({ item }: { item: FriendRecord }) {
             {name}
           </AppText>
         </TouchableOpacity>
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel={`Thêm lựa chọn cho ${name}`}
+        <PictureButton
+          label={`Thêm lựa chọn cho ${name}`}
+          icon={icons.icMore}
+          iconStyle={[styles.icon, { tintColor: open ? colors.primary : colors.primaryDarkBg }]}
+          resizeMode="contain"
           aria-expanded={open}
           hitSlop={10}
           style={styles.more}
           onPress={() => setOpen(!open)}
-        >
-          <Image
-            source={icons.icMore}
-            resizeMode="contain"
-            style={[styles.icon, { tintColor: open ? colors.primary : colors.primaryDarkBg }]}
-          />
-        </TouchableOpacity>
+        />
       </View>
       {open && (
         <View style={styles.drawer}>

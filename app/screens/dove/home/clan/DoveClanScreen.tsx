@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { ActivityIndicator, FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useReturn } from '@/hooks/useReturn';
@@ -7,6 +7,7 @@ import PullToRefresh from '@/platform/refreshControl';
 import { isSuccess } from '@/services/http/isSuccess';
 import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import NotLoaded from '@/shared/components/layout/NotLoaded';
 import AppText from '@/shared/components/text/AppText';
@@ -69,14 +70,13 @@ function Page({ isKnown }: { isKnown: boolean }) {
         <AppText accessibilityRole="header" kind="titleS16" color="#FFFFFF">
           {'Danh sách bạn bè '}
         </AppText>
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel="Thêm bạn"
+        <PictureButton
+          label="Thêm bạn"
+          icon={icons.icAddUser}
+          iconStyle={styles.add}
           hitSlop={10}
           onPress={findFriends}
-        >
-          <Image source={icons.icAddUser} style={styles.add} />
-        </TouchableOpacity>
+        />
       </View>
     </View>
   );

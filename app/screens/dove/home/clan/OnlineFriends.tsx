@@ -1,7 +1,8 @@
 import { useMemo } from 'react';
-import { FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { FlatList, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import Portrait from '@/shared/components/chat/Portrait';
 import AppText from '@/shared/components/text/AppText';
 import { initialOf } from '@/shared/friends/FriendRow';
@@ -35,13 +36,13 @@ function Assistant() {
 function Nobody() {
   const { images } = useAppTheme();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel="Chưa có ai online. Tìm thêm bạn nào!"
+    <PictureButton
+      label="Chưa có ai online. Tìm thêm bạn nào!"
+      icon={images.imgDoveClanOnlineEmptyBanner}
+      iconStyle={styles.empty}
+      resizeMode="contain"
       onPress={() => NavigatorUtil.navigate('DoveSearchFriendScreen')}
-    >
-      <Image source={images.imgDoveClanOnlineEmptyBanner} resizeMode="contain" style={styles.empty} />
-    </TouchableOpacity>
+    />
   );
 }
 

@@ -1,4 +1,5 @@
-import { Image, StyleSheet, TouchableOpacity, View, type ColorValue } from 'react-native';
+import { Image, StyleSheet, View, type ColorValue } from 'react-native';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import AppText, { type AppTextProps } from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { balanceText } from '@/utils/balanceText';
@@ -19,14 +20,13 @@ export function EyeButton({
 }) {
   const { icons } = useAppTheme();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={hidden ? 'Hiện số dư' : 'Ẩn số dư'}
+    <PictureButton
+      label={hidden ? 'Hiện số dư' : 'Ẩn số dư'}
+      icon={hidden ? icons.icEyeOff : icons.icEye}
+      iconStyle={[styles.eye, { tintColor: color }]}
       hitSlop={12}
       onPress={onPress}
-    >
-      <Image source={hidden ? icons.icEyeOff : icons.icEye} style={[styles.eye, { tintColor: color }]} />
-    </TouchableOpacity>
+    />
   );
 }
 

@@ -1,5 +1,6 @@
-import { Image, StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { BiometricsUtil } from '@/services/BiometricsUtil';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -17,19 +18,15 @@ export default function DoveBiometricsButton({ onPress, width, height, style }: 
   if (!type) return null;
   const byFace = BiometricsUtil.isFace(type);
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={byFace ? 'Đăng nhập bằng khuôn mặt' : 'Đăng nhập bằng vân tay'}
+    <PictureButton
+      label={byFace ? 'Đăng nhập bằng khuôn mặt' : 'Đăng nhập bằng vân tay'}
+      icon={byFace ? icons.icDoveFaceID : icons.icFingerprint}
+      iconStyle={{ width, height: width }}
+      resizeMode="contain"
       disabled={typeof onPress !== 'function'}
       style={[styles.touch, { width, height }, style]}
       onPress={() => onPress?.()}
-    >
-      <Image
-        source={byFace ? icons.icDoveFaceID : icons.icFingerprint}
-        resizeMode="contain"
-        style={{ width, height: width }}
-      />
-    </TouchableOpacity>
+    />
   );
 }
 

@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react';
-import { Image, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, TextInput, View } from 'react-native';
 import { t } from '@/i18n/i18n';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import type { ZodiacSign } from '@/shared/components/dialog/ZodiacPicker';
 import AppText from '@/shared/components/text/AppText';
 import { Font } from '@/theme/Font';
@@ -28,16 +29,16 @@ export function NameField({ field, value, onChange, onFocus, onLayout }: NameFie
         onChangeText={onChange}
         onFocus={onFocus}
       />
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel="Xoá biệt danh"
+      <PictureButton
+        label="Xoá biệt danh"
+        icon={icons.icClose}
+        iconStyle={styles.clear}
+        resizeMode="contain"
         disabled={!value}
         hitSlop={10}
         style={!value && styles.unseen}
         onPress={() => onChange('')}
-      >
-        <Image source={icons.icClose} resizeMode="contain" style={styles.clear} />
-      </TouchableOpacity>
+      />
     </View>
   );
 }

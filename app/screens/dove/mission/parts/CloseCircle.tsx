@@ -1,4 +1,5 @@
-import { Image, StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 /** The way out of a full-screen picture, at its upper right. */
@@ -11,15 +12,15 @@ export default function CloseCircle({
 }) {
   const { icons } = useAppTheme();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel="Đóng"
+    <PictureButton
+      label="Đóng"
+      icon={icons.icCloseWhite}
+      iconStyle={styles.cross}
+      resizeMode="contain"
       hitSlop={10}
       style={[styles.circle, style]}
       onPress={onPress}
-    >
-      <Image source={icons.icCloseWhite} resizeMode="contain" style={styles.cross} />
-    </TouchableOpacity>
+    />
   );
 }
 

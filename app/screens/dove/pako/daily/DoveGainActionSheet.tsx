@@ -1,19 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ComponentType } from 'react';
-import {
-  Image,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { useAppTheme } from '@/theme/useAppTheme';
 import CommunityTodayHowAreYou from './CommunityTodayHowAreYou';
 import DoveBoitinhiu from './DoveBoitinhiu';
@@ -56,15 +48,14 @@ export default function DoveGainActionSheet({ route }: ScreenProps<'DoveGainActi
         >
           {Content && <Content showWeekStatuses={Boolean(showWeekStatuses)} step={step} />}
         </ScrollView>
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel="Đóng"
+        <PictureButton
+          label="Đóng"
+          icon={icons.icClose}
+          iconStyle={styles.cross}
           hitSlop={10}
           style={styles.close}
           onPress={close}
-        >
-          <Image source={icons.icClose} style={styles.cross} />
-        </TouchableOpacity>
+        />
       </View>
     </View>
   );

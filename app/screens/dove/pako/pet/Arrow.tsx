@@ -1,4 +1,5 @@
-import { Image, StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -15,20 +16,16 @@ interface Props {
 export default function Arrow({ by, top, isEnd, faint = 0.3, onPress }: Props) {
   const { icons, colors } = useAppTheme();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={by < 0 ? 'Pet trước' : 'Pet sau'}
+    <PictureButton
+      label={by < 0 ? 'Pet trước' : 'Pet sau'}
+      icon={icons.icBack}
+      iconStyle={[styles.sign, { tintColor: colors.primary }, by > 0 && styles.turned]}
+      resizeMode="contain"
       aria-disabled={isEnd}
       hitSlop={10}
       style={[styles.arrow, { top }, by < 0 ? styles.left : styles.right, isEnd && { opacity: faint }]}
       onPress={() => !isEnd && onPress()}
-    >
-      <Image
-        source={icons.icBack}
-        resizeMode="contain"
-        style={[styles.sign, { tintColor: colors.primary }, by > 0 && styles.turned]}
-      />
-    </TouchableOpacity>
+    />
   );
 }
 

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { Image, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { useWish } from '@/hooks/useWish';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import AppText from '@/shared/components/text/AppText';
 import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -66,14 +67,13 @@ export default function PetName({ name: stored = '', petUserId }: Props) {
           style={[styles.name, styles.field]}
         />
       </View>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel="Đổi tên pet"
+      <PictureButton
+        label="Đổi tên pet"
+        icon={icons.icEditFill}
+        iconStyle={styles.edit}
         hitSlop={10}
         onPress={edit}
-      >
-        <Image source={icons.icEditFill} style={styles.edit} />
-      </TouchableOpacity>
+      />
     </View>
   );
 }

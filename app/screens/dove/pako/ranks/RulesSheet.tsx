@@ -1,5 +1,6 @@
-import { Image, ImageBackground, Modal, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ImageBackground, Modal, Pressable, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import AppText from '@/shared/components/text/AppText';
 import WebPage from '@/shared/components/web/WebPage';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -26,15 +27,14 @@ export default function RulesSheet({ visible, rules = '', onClose }: Props) {
             <AppText accessibilityRole="header" color="#FFFFFF" kind="titleS18">
               Thể lệ
             </AppText>
-            <TouchableOpacity
-              accessibilityRole="button"
-              accessibilityLabel="Đóng thể lệ"
+            <PictureButton
+              label="Đóng thể lệ"
+              icon={icons.icClose}
+              iconStyle={styles.cross}
               hitSlop={10}
               style={styles.close}
               onPress={onClose}
-            >
-              <Image source={icons.icClose} style={styles.cross} />
-            </TouchableOpacity>
+            />
           </ImageBackground>
           <WebPage title="Thể lệ" source={{ html: pageOf(rules) }} style={styles.page} />
         </View>

@@ -1,5 +1,6 @@
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import NightCard from '@/shared/components/layout/NightCard';
 import AppText from '@/shared/components/text/AppText';
 import { useMyName } from '@/store/account/selectors';
@@ -27,13 +28,12 @@ export default function Greeting() {
           </AppText>
         </TouchableOpacity>
       </View>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel="Card của tui"
+      <PictureButton
+        label="Card của tui"
+        icon={images.imgDoveS2SMyCard}
+        iconStyle={styles.picture}
         onPress={() => NavigatorUtil.navigate('DoveS2SMyCardScreen')}
-      >
-        <Image source={images.imgDoveS2SMyCard} style={styles.picture} />
-      </TouchableOpacity>
+      />
     </NightCard>
   );
 }

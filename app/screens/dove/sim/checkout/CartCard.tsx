@@ -1,6 +1,7 @@
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import CheckoutComponent from '@/shared/components/cards/CheckoutComponent';
 import AppText from '@/shared/components/text/AppText';
 import { useConfig, useSwitch } from '@/store/app/selectors';
@@ -46,15 +47,14 @@ export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }:
             }
           />
           {!isFrozen && (cart.length > 1 || isExpired) && (
-            <TouchableOpacity
-              accessibilityRole="button"
-              accessibilityLabel={`${t('Remove')} ${formatPhoneNumber(item.sim.msisdn)}`}
+            <PictureButton
+              label={`${t('Remove')} ${formatPhoneNumber(item.sim.msisdn)}`}
+              icon={icons.icCloseWhite}
+              iconStyle={styles.cross}
               hitSlop={12}
               style={[styles.remove, { backgroundColor: colors.primary }]}
               onPress={() => onRemove(item)}
-            >
-              <Image source={icons.icCloseWhite} style={styles.cross} />
-            </TouchableOpacity>
+            />
           )}
         </View>
       ))}

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { i18nConfig } from '@/i18n/i18n';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import Strip from '@/shared/components/layout/Strip';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -47,15 +48,14 @@ export default function HintChips({ chosen, onPress, onRemove }: Props) {
               )}
             </TouchableOpacity>
             {on && (
-              <TouchableOpacity
-                accessibilityRole="button"
-                accessibilityLabel={`Bỏ ${name}`}
+              <PictureButton
+                label={`Bỏ ${name}`}
+                icon={icons.icCloseWhite}
+                iconStyle={styles.cross}
                 hitSlop={12}
                 style={[styles.remove, { backgroundColor: colors.primary }]}
                 onPress={() => onRemove(value)}
-              >
-                <Image source={icons.icCloseWhite} style={styles.cross} />
-              </TouchableOpacity>
+              />
             )}
           </View>
         );

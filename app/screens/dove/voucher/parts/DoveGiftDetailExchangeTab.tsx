@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { useKeyboardEvent } from '@/hooks/useKeyboardEvent';
 import { useLaterMove } from '@/hooks/useLaterMove';
@@ -8,6 +8,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { keyboard } from '@/platform/keyboard';
 import KnownButton from '@/shared/components/buttons/KnownButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import MainBar from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
@@ -38,20 +39,20 @@ interface StepProps {
 function Step({ label, up = false, disabled, onPress }: StepProps) {
   const { colors, icons } = useAppTheme();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={label}
+    <PictureButton
+      label={label}
+      icon={icons.icArrowDown}
+      iconStyle={[
+        styles.arrow,
+        up && styles.up,
+        { tintColor: disabled ? '#9FB2CC' : colors.tabIconActiveBg },
+      ]}
+      resizeMode="contain"
       disabled={disabled}
       hitSlop={6}
       style={[styles.step, { backgroundColor: disabled ? '#EDF2FA' : colors.secondary_02_50 }]}
       onPress={onPress}
-    >
-      <Image
-        source={icons.icArrowDown}
-        resizeMode="contain"
-        style={[styles.arrow, up && styles.up, { tintColor: disabled ? '#9FB2CC' : colors.tabIconActiveBg }]}
-      />
-    </TouchableOpacity>
+    />
   );
 }
 

@@ -1,5 +1,6 @@
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import { messageLooks } from '@/shared/components/chat/MessageContent';
 import { folded, MARKED } from '@/shared/components/chat/MessageText';
 import { nameOf, partnerWith, type Partner } from '@/shared/components/chat/Quote';
@@ -50,15 +51,14 @@ export default function ReplyBar({ chat, partners, searchText, onClose }: Props)
       {isPicture && kind !== 'sticker' && (
         <Inside chat={chat} size={50} height={30} corners={{ borderRadius: 8 }} />
       )}
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel="Bỏ trả lời"
+      <PictureButton
+        label="Bỏ trả lời"
+        icon={icons.icClose}
+        iconStyle={styles.cross}
         hitSlop={10}
         style={styles.close}
         onPress={onClose}
-      >
-        <Image source={icons.icClose} style={styles.cross} />
-      </TouchableOpacity>
+      />
     </View>
   );
 }

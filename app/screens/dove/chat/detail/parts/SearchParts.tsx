@@ -1,10 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { Image, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import { onBackKey } from '@/platform/backKey';
 import { keyboard } from '@/platform/keyboard';
 import { useEffectEvent } from '@/platform/useEffectEvent';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import DoveChatHeader from '@/shared/components/chat/DoveChatHeader';
 import AppText from '@/shared/components/text/AppText';
 import { Styles } from '@/theme/Styles';
@@ -45,14 +46,13 @@ export function SearchHeader({ search, isGroup }: { search: ChatSearch; isGroup:
             onChangeText={search.setText}
           />
           {search.text !== '' && (
-            <TouchableOpacity
-              accessibilityRole="button"
-              accessibilityLabel="Xoá chữ đã nhập"
+            <PictureButton
+              label="Xoá chữ đã nhập"
+              icon={icons.icClose}
+              iconStyle={styles.icon}
               hitSlop={8}
               onPress={() => search.setText('')}
-            >
-              <Image source={icons.icClose} style={styles.icon} />
-            </TouchableOpacity>
+            />
           )}
         </View>
       ) : (
@@ -70,16 +70,15 @@ export function ResultBar({ search }: { search: ChatSearch }) {
   const { bottom } = useSafeAreaInsets();
   const { at, count } = search;
   const arrow = (label: string, by: 1 | -1, isLast: boolean) => (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={label}
+    <PictureButton
+      label={label}
+      icon={icons.icArrowDown}
+      iconStyle={[styles.arrow, by > 0 && styles.up]}
       disabled={isLast}
       hitSlop={6}
       style={{ opacity: isLast ? 0.3 : 1 }}
       onPress={() => search.step(by)}
-    >
-      <Image source={icons.icArrowDown} style={[styles.arrow, by > 0 && styles.up]} />
-    </TouchableOpacity>
+    />
   );
   return (
     <View style={[styles.bar, { paddingBottom: bottom + 14 }]}>
