@@ -32,30 +32,29 @@ export const GiftName = ({ gift }: { gift: Gift }) => (
 /** A gift's value and price, and who it comes from. */
 export default function GiftFacts({ gift, state, stock, until, untilColor = 'secondaryText' }: Props) {
   const { colors, icons } = useAppTheme();
-  const brand = gift?.brand;
-  const picture = gift?.brandImage || brand?.image || brand?.banner;
+  const { brand, brandImage, category, price, views, quantity, point } = gift ?? {};
   return (
     <>
       {state}
       <AppText kind="titleS14" color="doveSignboardTitle">
-        {`${t('Price')}: ${formatCurrency(gift?.price)}`}
+        {`${t('Price')}: ${formatCurrency(price)}`}
       </AppText>
       <View style={styles.ends}>
-        <AppText color="secondaryText">{`${t('Views')}: ${formatCurrency(gift?.views, true)}`}</AppText>
+        <AppText color="secondaryText">{`${t('Views')}: ${formatCurrency(views, true)}`}</AppText>
         <AppText color="secondaryText">
-          {t('In stocks', { quantity: formatCurrency(gift?.quantity, true) })}
+          {t('In stocks', { quantity: formatCurrency(quantity, true) })}
         </AppText>
       </View>
       {stock}
       <View style={styles.price}>
         <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />
         <AppText kind="titleS24" color="primary">
-          {formatCurrency(gift?.point, true)}
+          {formatCurrency(point, true)}
         </AppText>
-        {gift?.category ? (
+        {category ? (
           <View style={[styles.chip, { backgroundColor: colors.secondary_02_50 }]}>
             <AppText color="tabIconActiveBg" numberOfLines={1}>
-              {gift.category.title}
+              {category.title}
             </AppText>
           </View>
         ) : null}
@@ -73,7 +72,7 @@ export default function GiftFacts({ gift, state, stock, until, untilColor = 'sec
           <SectionTitle>{t('Brand preferential')}</SectionTitle>
           <View style={[plate(colors), styles.brand]}>
             <CachedImage
-              source={picture || icons.icListEmpty}
+              source={brandImage || brand.image || brand.banner || icons.icListEmpty}
               contentFit="contain"
               style={styles.brandPicture}
             />

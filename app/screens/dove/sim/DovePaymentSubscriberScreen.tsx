@@ -244,41 +244,37 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
           />
         </View>
 
-        {!terms.sure &&
-          (terms.failed ? (
-            <LoadFailed open message="Chưa tải được cách giao hàng và thanh toán." onAgain={terms.again} />
-          ) : (
-            <ListLoading rows={3} style={styles.awaited} />
-          ))}
-        {terms.sure && (
-          <ReceiveOptions
-            offers={offers}
-            value={receive}
-            hasCard={card}
-            store={pickupStore}
-            isFrozen={!canEdit}
-            onChange={setWanted}
-          />
-        )}
-
-        {terms.sure && isShipped && (
-          <View onLayout={keepPlace('address')}>
-            <ShippingAddress form={form} fault={told} canEdit={canEdit} fee={fee} backScreen={STEP} />
-          </View>
-        )}
-
-        {terms.sure && (
-          <PaymentMethods
-            icon={icons.icPayment}
-            methods={methods}
-            chosen={form.paymentMethod}
-            isOff={(type) => busy || (type === CASH && noCash)}
-            note={note}
-            onChange={(method) => {
-              keyboard.dismiss();
-              voucher.changeMethod(method);
-            }}
-          />
+        {terms.sure ? (
+          <>
+            <ReceiveOptions
+              offers={offers}
+              value={receive}
+              hasCard={card}
+              store={pickupStore}
+              isFrozen={!canEdit}
+              onChange={setWanted}
+            />
+            {isShipped && (
+              <View onLayout={keepPlace('address')}>
+                <ShippingAddress form={form} fault={told} canEdit={canEdit} fee={fee} backScreen={STEP} />
+              </View>
+            )}
+            <PaymentMethods
+              icon={icons.icPayment}
+              methods={methods}
+              chosen={form.paymentMethod}
+              isOff={(type) => busy || (type === CASH && noCash)}
+              note={note}
+              onChange={(method) => {
+                keyboard.dismiss();
+                voucher.changeMethod(method);
+              }}
+            />
+          </>
+        ) : terms.failed ? (
+          <LoadFailed open message="Chưa tải được cách giao hàng và thanh toán." onAgain={terms.again} />
+        ) : (
+          <ListLoading rows={3} style={styles.awaited} />
         )}
 
         <SectionTitle icon={icons.icRefererCode}>{t('Referer code')}</SectionTitle>

@@ -12,10 +12,22 @@ import DovePrimaryButton from '../buttons/DovePrimaryButton';
 import DoveHeader from '../layout/DoveHeader';
 import AppText from '../text/AppText';
 
+const CARD = {
+  head: 'Chụp ảnh giấy tờ',
+  question: 'Ảnh có rõ nét và đủ góc không?',
+  facing: 'back',
+  frame: 'card',
+} as const;
+const FACE = {
+  head: 'Chụp ảnh chân dung',
+  question: 'Ảnh có rõ mặt bạn không?',
+  facing: 'front',
+  frame: 'face',
+} as const;
 const STEPS = [
-  { of: 'front', title: 'Ảnh mặt trước', hint: 'Đặt giấy tờ vừa khung, đủ bốn góc' },
-  { of: 'back', title: 'Ảnh mặt sau', hint: 'Lật giấy tờ lại, đặt vừa khung' },
-  { of: 'face', title: 'Ảnh chân dung', hint: 'Nhìn thẳng, bỏ kính và khẩu trang' },
+  { of: 'front', title: 'Ảnh mặt trước', hint: 'Đặt giấy tờ vừa khung, đủ bốn góc', ...CARD },
+  { of: 'back', title: 'Ảnh mặt sau', hint: 'Lật giấy tờ lại, đặt vừa khung', ...CARD },
+  { of: 'face', title: 'Ảnh chân dung', hint: 'Nhìn thẳng, bỏ kính và khẩu trang', ...FACE },
 ] as const;
 
 const CORNERS = ['topLeft', 'topRight', 'bottomLeft', 'bottomRight'] as const;
@@ -31,7 +43,7 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
   const camera = useRef<StillCameraHandle>(null);
 
   const step = taken.length;
-  const { of, title, hint } = STEPS[step];
+  const { of, title, hint, head, question, facing, frame } = STEPS[step];
   const isFace = of === 'face';
 
   const back = () => {
@@ -73,7 +85,7 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
     <Modal animationType="slide" statusBarTranslucent aria-label="Chụp ảnh giấy tờ" onRequestClose={back}>
       <View style={[styles.screen, { backgroundColor: colors.tabIconActiveBg as string }]}>
         <DoveHeader
-          headerText={isFace ? 'Chụp ảnh chân dung' : 'Chụp ảnh giấy tờ'}
+          headerText={head}
           backgroundColor="transparent"
           onBackPress={back}
           {...(isReady &&
@@ -89,10 +101,10 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
               {title}
             </AppText>
             <AppText color="labelColor" center style={styles.hint}>
-              {shown ? (isFace ? 'Ảnh có rõ mặt bạn không?' : 'Ảnh có rõ nét và đủ góc không?') : hint}
+              {shown ? question : hint}
             </AppText>
           </View>
-          <View style={[styles.frame, isFace ? styles.face : styles.card]}>
+          <View style={[styles.frame, styles[frame]]}>
             <View style={styles.window}>
               {shown ? (
                 <Image
@@ -105,7 +117,7 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
                 <StillCamera
                   key={of}
                   ref={camera}
-                  facing={isFace ? 'front' : 'back'}
+                  facing={facing}
                   light={light}
                   onReady={setReady}
                   refused={

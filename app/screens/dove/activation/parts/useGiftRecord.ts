@@ -35,7 +35,7 @@ export function useGiftRecord(id: string | number | undefined) {
     const { result, answered } = reply;
     setMissing(!result);
     if (answered === false) return null;
-    const card = result?.ekycInfo;
+    const { ekycInfo: card, verifyFace, GIFT_BOX_REWARD: reward } = result ?? {};
     // Without a card it replaces nothing, and neither does it take back what the user has corrected meanwhile.
     if (card && typeof card === 'object' && state().ekycInfo.cmt === before) {
       if (state().ekycFor !== forGift(id)) {
@@ -44,9 +44,9 @@ export function useGiftRecord(id: string | number | undefined) {
       }
       dispatch(ActivationSubscriberActions.updateEkycInfo({ cmt: card as CheckResult }));
     }
-    const { frontImage, liveImage } = result?.verifyFace?.images ?? {};
+    const { frontImage, liveImage } = verifyFace?.images ?? {};
     const record = {
-      bienBan: textOf(result?.GIFT_BOX_REWARD?.bienBan),
+      bienBan: textOf(reward?.bienBan),
       photos: {
         front: textOf(frontImage),
         back: textOf(card?.images?.backImage),

@@ -51,7 +51,6 @@ export default function CallStage(props: Props) {
   const worldHeight = (WORLD.height * width) / WORLD.width;
   const isShort = height - worldHeight + WORLD.headroom < top + WORDS_END;
   const world = { width, height: worldHeight };
-  const name = person?.nickname || person?.fullname || '';
 
   return (
     <View style={styles.screen}>
@@ -78,7 +77,7 @@ export default function CallStage(props: Props) {
           </View>
           <RingedPortrait avatar={person?.avatar} isNear={isTalking} />
           <AppText kind="titleS24" color="#FFFFFF" center numberOfLines={2} style={styles.name}>
-            {name}
+            {person?.nickname || person?.fullname}
           </AppText>
           <AppText
             kind="title16Regular"

@@ -19,17 +19,17 @@ interface Props {
   channel?: string;
   type?: 'caller' | 'callee';
   /** This phone shows its picture. */
-  video?: boolean;
+  video: boolean;
   /** Where the own small picture sits. */
-  paddingRight?: number;
-  paddingTop?: number;
+  paddingRight: number;
+  paddingTop: number;
   /** Camera or microphone can't be had: there will be no call. */
   onRefused: () => void;
 }
 
 /** The call itself: it begins when this is shown and ends when this goes. */
 export default function WebRTCWSView(props: Props) {
-  const { callee, callId, channel = 'channels', type = 'caller', video = true } = props;
+  const { callee, callId, channel = 'channels', type = 'caller', video } = props;
   const dispatch = useAppDispatch();
   const { colors } = useAppTheme();
   const { rtcCallConfig } = useConfig();
@@ -85,7 +85,7 @@ export default function WebRTCWSView(props: Props) {
           label="Hình của bạn"
           style={[
             styles.preview,
-            { borderColor: colors.border, right: props.paddingRight ?? 0, top: props.paddingTop ?? 0 },
+            { borderColor: colors.border, right: props.paddingRight, top: props.paddingTop },
           ]}
         />
       )}

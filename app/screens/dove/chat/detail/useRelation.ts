@@ -22,14 +22,14 @@ export function useRelation({ isGroup, thread, partners, partnerMissing }: Conve
   // Who isn't among the stored friends may have become one since: nobody is asked for a friendship that there is.
   const isKnown = useKnown(thunkGetFriends).here;
   const isPair = !isGroup && Boolean(thread) && !partnerMissing;
-  const friend = friends.find(({ basicProfile }) => sameId(basicProfile?.id, id));
+  const friend = isPair && friends.find(({ basicProfile }) => sameId(basicProfile?.id, id));
   const canAcceptFriend = isPair && requests.some(({ userId }) => sameId(userId, id));
-  const friendRequestSent = isPair && Boolean(friend && isSentRequest(friend));
+  const friendRequestSent = Boolean(friend && isSentRequest(friend));
   return useSame({
     canAddFriend: isPair && isKnown && !friend && !canAcceptFriend,
     canAcceptFriend,
     friendRequestSent,
-    isFriend: isPair && Boolean(friend) && !canAcceptFriend && !friendRequestSent,
-    partnerOnline: isPair && Boolean(friend?.velkorProfile?.status),
+    isFriend: Boolean(friend) && !canAcceptFriend && !friendRequestSent,
+    partnerOnline: Boolean(friend && friend.velkorProfile?.status),
   });
 }

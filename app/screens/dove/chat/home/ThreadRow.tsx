@@ -74,13 +74,19 @@ interface Props {
   onPress: (entry: Entry) => void;
 }
 
+/** Whose picture and name stand for it. */
+function faceOf(entry: Entry, me: ReturnType<typeof useUserId>) {
+  if (isGroup(entry)) return { name: entry.name ?? undefined, avatar: entry.image, kind: groupPrefix() };
+  const { nickname, fullname, avatar } = partnerOf(entry, me) ?? {};
+  return { name: nickname ?? fullname ?? undefined, avatar };
+}
+
 /** One conversation: who it is with and what was said last. It moves aside for its end. */
 function ThreadRow({ entry, online, onPress }: Props) {
   const { colors } = useAppTheme();
   const me = useUserId();
   const { icon, title, question, answer, run } = useEnding(entry);
-  const partner = isGroup(entry) ? undefined : partnerOf(entry, me);
-  const name = isGroup(entry) ? entry.name : (partner?.nickname ?? partner?.fullname);
+  const { name, avatar, kind } = faceOf(entry, me);
   const isUnread = Boolean(entry.isUnread);
   const endingWords = useEndingWords(entry);
   const lastTime = useTimeAgo(entry.lastTime);
@@ -106,10 +112,10 @@ function ThreadRow({ entry, online, onPress }: Props) {
   return (
     <SwipeRow icon={icon} title={title} onPress={ask}>
       <PersonRow
-        avatar={isGroup(entry) ? entry.image : partner?.avatar}
-        initialOf={name ?? undefined}
-        kind={isGroup(entry) ? groupPrefix() : undefined}
-        title={name ?? undefined}
+        avatar={avatar}
+        initialOf={name}
+        kind={kind}
+        title={name}
         online={online}
         lit={isUnread}
         beside={

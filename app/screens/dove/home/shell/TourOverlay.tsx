@@ -71,10 +71,10 @@ export default function TourOverlay({ current }: { current: string }) {
   const record = useTourRecord();
   // Nothing goes dark before Pako has something to say.
   const [isReady, setIsReady] = useState(false);
-  const step = record.showingTooltip;
-  const layout = step && (record[step] as StepLayout | undefined);
-  const tab = PASSPORT_STEPS.includes(step ?? '') ? 'DovePassportScreen' : 'DoveHomeScreen';
-  const isShown = Boolean(step && layout && tab === current);
+  const { showingTooltip: step = '' } = record;
+  const layout = record[step] as StepLayout | undefined;
+  const tab = PASSPORT_STEPS.includes(step) ? 'DovePassportScreen' : 'DoveHomeScreen';
+  const isShown = layout !== undefined && tab === current;
 
   // Back shows the last word again; before the first one it ends the tour.
   const before = neighbour(step, -1);
@@ -88,7 +88,7 @@ export default function TourOverlay({ current }: { current: string }) {
       });
     }, [isShown, returns, before, dispatch]),
   );
-  if (!step || !layout || !isShown) return null;
+  if (!isShown) return null;
 
   const goOn = () => {
     const next = neighbour(step, 1);

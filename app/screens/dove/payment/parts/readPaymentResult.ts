@@ -21,8 +21,9 @@ export const ORDER_SETTLED = 'order';
 const FAILED = '02';
 
 const queryOf = (address: string) => new URLSearchParams(/\?([^#]*)/.exec(address)?.[1]);
-const startsWith = (address: string, start: unknown) =>
-  typeof start === 'string' && start !== '' && address.startsWith(start);
+/** Where a configured address stands in another one; -1 for none. */
+const placeIn = (address: string, end: unknown) =>
+  typeof end === 'string' && end ? address.indexOf(end) : -1;
 
 /** What an address says of the payment; null for a page on the way. `atGateway`: the gateway's own page tells, too. */
 export function readPaymentResult(address: string, ends: Ends, atGateway: boolean): PaymentResult | null {
@@ -36,21 +37,20 @@ export function readPaymentResult(address: string, ends: Ends, atGateway: boolea
     report,
   });
 
-  if (startsWith(address, ends.corvanetTopupCallbackUrl))
+  if (placeIn(address, ends.corvanetTopupCallbackUrl) === 0)
     return result(!status ? 'open' : status === PAID ? 'paid' : 'failed', {
       transactionNo,
       transactionStatus: status,
     });
-  if (startsWith(address, ends.topup_callback_url)) {
+  if (placeIn(address, ends.topup_callback_url) === 0) {
     const word = field('result');
     return result(word === 'SUCCESS' ? 'paid' : word === 'FAIL' ? 'failed' : 'open', {
       transactionNo,
       transactionStatus: word === 'SUCCESS' ? PAID : FAILED,
     });
   }
-  if (startsWith(address, ends.urlVnpayIpnRediect)) return { is: 'order', key: ORDER_SETTLED };
-  const cardAdded = ends.web_addCard_return_url_succ;
-  if (typeof cardAdded === 'string' && cardAdded && address.includes(cardAdded)) return result('card');
+  if (placeIn(address, ends.urlVnpayIpnRediect) === 0) return { is: 'order', key: ORDER_SETTLED };
+  if (placeIn(address, ends.web_addCard_return_url_succ) >= 0) return result('card');
   if (atGateway && field('vnp_BankCode') === 'VNPAY' && status)
     return result(status === PAID ? 'paid' : 'failed');
   return null;

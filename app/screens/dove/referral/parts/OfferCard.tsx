@@ -21,7 +21,7 @@ interface Props {
 }
 
 /** A package for a friend, and what its link earns. */
-export default function OfferCard({ offer, light = false, title, onPress }: Props) {
+export default function OfferCard({ offer, light, title, onPress }: Props) {
   const { colors, icons } = useAppTheme();
   const { Package: pack, airTime, promotions, coin, zorbit } = offer;
   const ink = light ? 'primaryText' : '#FFFFFF';

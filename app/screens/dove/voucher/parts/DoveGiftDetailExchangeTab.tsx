@@ -65,8 +65,9 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
   const busy = useBusy(exchangeKey(gift));
   const later = useLaterMove();
   const isTyping = useKeyboardEvent() === 'didShow';
-  const left = Number(gift?.quantity) || 0;
-  const isThere = Boolean(gift?.stock) && left > 0;
+  const { stock, expireDuration, quantity: held } = gift ?? {};
+  const left = Number(held) || 0;
+  const isThere = Boolean(stock) && left > 0;
   // Until something was chosen it is one, as soon as there are any.
   const [typed, setTyped] = useState<string>();
   const text = typed ?? (isThere ? '1' : '0');
@@ -87,9 +88,9 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
         <GiftName gift={gift} />
         <GiftFacts
           gift={gift}
-          until={gift?.expireDuration}
+          until={expireDuration}
           stock={
-            <AppText color={gift?.stock ? '#1B7F3B' : '#D3212C'} style={styles.stock}>
+            <AppText color={stock ? '#1B7F3B' : '#D3212C'} style={styles.stock}>
               {t(isThere ? 'Available' : 'Out of stocks')}
             </AppText>
           }
