@@ -11,7 +11,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { whileBusy } from '@/services/whileBusy';
 import { ActivationSubscriberActions, eKYCActions } from '@/store/activation/actions';
 import type { EkycOcrInfo } from '@/store/activation/ActivationSubscriberSlice';
-import type { ServerFiles } from '@/store/activation/identityCheck';
+import type { ServerFiles } from '@/store/activation/pictureCheck';
 import { ChatActions } from '@/store/chat/actions';
 import { createAppAsyncThunk } from '@/store/createAppAsyncThunk';
 import { generateId } from '@/utils/generateId';

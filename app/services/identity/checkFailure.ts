@@ -1,7 +1,7 @@
 import { t } from '@/i18n/i18n';
 import type { ApiError } from '@/services/http/ApiResponse';
 import { withDialogs } from '@/services/withDialogs';
-import { UNFINISHED, type CheckResult } from '@/store/activation/identityCheck';
+import { UNFINISHED, type CheckResult } from '@/store/activation/pictureCheck';
 
 /** Why a check has no result; undefined while it runs and after a success. */
 export const errorOf = (result: CheckResult | undefined): ApiError | undefined => {

@@ -6,7 +6,7 @@ import type { UploadFile } from '@/services/api/upload';
 import { withDialogs } from '@/services/withDialogs';
 import { ActivationSubscriberActions, eKYCActions } from '@/store/activation/actions';
 import { forGift, forSim, type EkycLocalFiles } from '@/store/activation/ActivationSubscriberSlice';
-import type { Pictures } from '@/store/activation/identityCheck';
+import type { Pictures } from '@/store/activation/pictureCheck';
 import { readSwitch } from '@/store/app/readConfig';
 import { fileAddress } from '@/utils/fileAddress';
 import { sameLogin } from '@/utils/sameLogin';

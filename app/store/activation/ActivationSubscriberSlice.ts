@@ -5,7 +5,7 @@ import type { AddressSelection } from '@/services/places';
 import { generateId } from '@/utils/generateId';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import { replies } from '@/store/replies';
-import type { CheckResult, ServerFiles } from './identityCheck';
+import type { CheckResult, ServerFiles } from './pictureCheck';
 import type { checkSubscriber } from './operations';
 import type { Lifetimes } from '@/store/lifetimes';
 

@@ -4,10 +4,10 @@ import type { ApiResponse } from '@/services/http/ApiResponse';
 import { monthFirst } from '@/utils/cardDates';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import { EKYCSlice } from './eKYCSlice';
-import { identityCheck, type Pictures } from './identityCheck';
+import { pictureCheck, type Pictures } from './pictureCheck';
 
 const { updateServerFile, updateEkycInfo } = EKYCSlice.actions;
-const { readCard, matchFace } = identityCheck({
+const { readCard, matchFace } = pictureCheck({
   read: ({ eKYC }) => eKYC,
   updateServerFile,
   updateEkycInfo,

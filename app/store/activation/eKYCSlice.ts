@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { generateId } from '@/utils/generateId';
 import { beginsRun, type EkycLocalFiles, type EkycOcrInfo } from './ActivationSubscriberSlice';
-import type { ServerFiles } from './identityCheck';
+import type { ServerFiles } from './pictureCheck';
 import type { Lifetimes } from '@/store/lifetimes';
 
 /** The identity check of the account update; it never outlives a run of the app. */

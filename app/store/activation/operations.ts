@@ -4,7 +4,7 @@ import { whileBusy } from '@/services/whileBusy';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import type { RootState } from '../RootState';
 import { ActivationSubscriberSlice } from './ActivationSubscriberSlice';
-import { identityCheck, type Pictures } from './identityCheck';
+import { pictureCheck, type Pictures } from './pictureCheck';
 
 interface SimCheck {
   phone: string;
@@ -20,7 +20,7 @@ export const checkSubscriber = createAppAsyncThunk(
 );
 
 const { updateServerFile, updateEkycInfo } = ActivationSubscriberSlice.actions;
-const { readCard, matchFace } = identityCheck({
+const { readCard, matchFace } = pictureCheck({
   read: ({ activationSubscriber }) => activationSubscriber,
   updateServerFile,
   updateEkycInfo,

@@ -3,7 +3,7 @@ import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { ownWords } from '@/services/http/ownWords';
 import type { Lifetimes } from '@/store/lifetimes';
-import { journeyOf } from '@/store/dove/missions';
+import { journeyOf } from '@/store/dove/missionsOf';
 import type { RootState } from '@/store/RootState';
 import { isQuestion, markOf, questions, type Question } from './questions';
 

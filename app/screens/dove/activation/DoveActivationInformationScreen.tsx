@@ -18,7 +18,7 @@ import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
 import { useMyPhoneNumber } from '@/store/account/selectors';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
-import type { CheckResult } from '@/store/activation/identityCheck';
+import type { CheckResult } from '@/store/activation/pictureCheck';
 import { useActivationEmail, useContactPhone } from '@/store/activation/selectors';
 import { useInReview, useSwitch } from '@/store/app/selectors';
 import { useAppDispatch } from '@/store/hooks';

@@ -9,7 +9,7 @@ import { sameId } from '@/utils/sameId';
 import { vietnamNow } from '@/utils/vietnamTime';
 import { endMission } from '../begunMissions';
 import type { DoveState, DoveUserMission, JourneyMission, CheckinTime } from '../DoveSlice';
-import { missionsOf } from '../missions';
+import { missionsOf } from '../missionsOf';
 import type { MissionResult } from '../operations';
 import type * as operations from '../operations';
 import { isoNow } from './isoNow';

@@ -6,7 +6,7 @@ import {
   type ActivationSubscriberState,
   type EkycOcrInfo,
 } from '@/store/activation/ActivationSubscriberSlice';
-import type { CheckResult } from '@/store/activation/identityCheck';
+import type { CheckResult } from '@/store/activation/pictureCheck';
 import { formatDateCCCD } from '@/utils/formatDateCCCD';
 import { serverNow } from '@/utils/serverTime';
 import { vietnamTime } from '@/utils/vietnamTime';

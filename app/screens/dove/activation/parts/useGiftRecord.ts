@@ -3,7 +3,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent';
 import { GiftBoxApi } from '@/services/api/GiftBoxApi';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
 import { forGift } from '@/store/activation/ActivationSubscriberSlice';
-import type { CheckResult } from '@/store/activation/identityCheck';
+import type { CheckResult } from '@/store/activation/pictureCheck';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 import { whileHere } from '@/utils/sameLogin';

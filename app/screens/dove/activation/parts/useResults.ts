@@ -4,7 +4,7 @@ import type { ApiError } from '@/services/http/ApiResponse';
 import { errorOf } from '@/services/identity/checkFailure';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import type { EkycOcrInfo } from '@/store/activation/ActivationSubscriberSlice';
-import { UNFINISHED } from '@/store/activation/identityCheck';
+import { UNFINISHED } from '@/store/activation/pictureCheck';
 
 const PATIENCE = 60_000;
 

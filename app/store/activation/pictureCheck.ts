@@ -70,7 +70,7 @@ const addressesOf = ({ data }: ApiResponse<string[]>) =>
  * The two halves of an identity check, for the slice that holds it. They report through its fields only. A run uses its
  * own pictures alone: what an earlier run, or an earlier photo of this one, brings in late is dropped.
  */
-export function identityCheck({ read, updateServerFile, updateEkycInfo }: Slice) {
+export function pictureCheck({ read, updateServerFile, updateEkycInfo }: Slice) {
   const newest: { card?: object; face?: object } = {};
 
   const begin = (half: 'card' | 'face', { getState, dispatch }: Store) => {
