@@ -63,7 +63,8 @@ export default function PackageHead({ pack, listed, stars, isAlone = false }: Pr
   const picture = isAlone ? LARGE : PICTURE;
   const { colors, icons } = useAppTheme();
   const known = pack ?? listed;
-  const ink = inkOf(known ?? {}, colors.primary);
+  const facts: Partial<Package> = known ?? {};
+  const ink = inkOf(facts, colors.primary);
   return (
     <View style={[styles.card, { backgroundColor: getColorDivider(ink, 0) }]}>
       <View style={[styles.band, { backgroundColor: ink, minHeight: picture.height + 16 }]}>
@@ -74,11 +75,11 @@ export default function PackageHead({ pack, listed, stars, isAlone = false }: Pr
           <View style={[styles.ring, styles.inner]} />
         </View>
         <View style={styles.name}>
-          <AppText kind="titleS24" color="#FFFFFF" style={{ fontSize: sizeOf(known?.code) }}>
-            {known?.code}
+          <AppText kind="titleS24" color="#FFFFFF" style={{ fontSize: sizeOf(facts.code) }}>
+            {facts.code}
           </AppText>
         </View>
-        <CachedImage source={known?.backgroundWeb} contentFit="contain" style={picture} />
+        <CachedImage source={facts.backgroundWeb} contentFit="contain" style={picture} />
       </View>
       <View style={styles.facts}>
         <Fact
@@ -97,8 +98,8 @@ export default function PackageHead({ pack, listed, stars, isAlone = false }: Pr
         )}
         {stars ? (
           <Fact icon={icons.ic_qozstar_star} text={String(stars.star ?? '')} />
-        ) : Number(known?.point) > 0 ? (
-          <Fact icon={icons.icPoint} text={`+${formatCurrency(known?.point, true)}`} />
+        ) : Number(facts.point) > 0 ? (
+          <Fact icon={icons.icPoint} text={`+${formatCurrency(facts.point, true)}`} />
         ) : null}
       </View>
     </View>
