@@ -4,6 +4,7 @@ import { appBridge } from '@/services/appBridge';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '@/store/store';
 import { openNamed } from './openNamed';
+import { plan } from './plan';
 import { fromOutside, goBack, navigate, replace, rootRoutes } from './moves';
 import { shortcuts } from './shortcuts';
 
@@ -82,4 +83,9 @@ test('a link to the home asks before it ends a call, and back leads to it', asyn
   expect(seen()).toBe('call 5');
   await act(async () => options[0].onPress());
   expect(seen()).toBe('');
+});
+
+test('what the app was opened with leads on, though nothing lies below it', () => {
+  const next = { name: names.proof, how: 'replace' } as const;
+  expect(plan([{ name: names.sim }], next).stack).toEqual([{ name: names.proof }]);
 });

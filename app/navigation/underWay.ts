@@ -57,6 +57,6 @@ export function doing({ key = '', name, params = {} }: OpenRoute): string | unde
 export function inTheWay(all: OpenRoute[], index: number, fromOutside = false) {
   let end = all.length;
   const own = fromOutside || !end ? undefined : doing(all[end - 1]);
-  while (own && doing(all[end - 1]) === own) end--;
+  while (own && end && doing(all[end - 1]) === own) end--;
   return all.slice(index + 1, end).filter(doing);
 }
