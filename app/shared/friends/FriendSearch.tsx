@@ -6,9 +6,7 @@ import { t } from '@/i18n/i18n';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import PersonRow from '@/shared/components/chat/PersonRow';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import AppText from '@/shared/components/text/AppText';
 import type { ChatProfile } from '@/store/chat/records';
@@ -89,42 +87,39 @@ export default function FriendSearch({ onInvite, keepsAsking }: Props) {
     );
   };
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('Add friend')} backgroundColor="transparent" />
-      <DaySheet>
-        <View style={styles.field}>
-          <DoveCustomTextInput
-            refInput={field}
-            isNumber
-            prefixIcon={icons.icSearch}
-            placeholder={t('Search friends by phone')}
-            value={text}
-            onChangeText={(text) => change(withoutBlanks(text))}
-            onClear={() => change('')}
-          />
-        </View>
-        <FlatList
-          // Whoever was found for another number isn't offered for this one.
-          data={state === 'still' ? users : []}
-          keyExtractor={(_, index) => String(index)}
-          renderItem={({ item }) => (
-            <FoundUser user={item} relation={relationOf(item)} onInvite={() => onInvite(item)} />
-          )}
-          keyboardShouldPersistTaps="handled"
-          ListHeaderComponent={notice()}
-          ListEmptyComponent={
-            state === 'still' ? (
-              <ListEmptyComponent
-                message={text ? undefined : 'Nhập số điện thoại của bạn bè'}
-                style={styles.still}
-                bannerStyle={styles.pako}
-              />
-            ) : null
-          }
-          contentContainerStyle={[styles.list, { paddingBottom: bottom + 12 }]}
+    <DayPage title={t('Add friend')}>
+      <View style={styles.field}>
+        <DoveCustomTextInput
+          refInput={field}
+          isNumber
+          prefixIcon={icons.icSearch}
+          placeholder={t('Search friends by phone')}
+          value={text}
+          onChangeText={(text) => change(withoutBlanks(text))}
+          onClear={() => change('')}
         />
-      </DaySheet>
-    </DoveBackground>
+      </View>
+      <FlatList
+        // Whoever was found for another number isn't offered for this one.
+        data={state === 'still' ? users : []}
+        keyExtractor={(_, index) => String(index)}
+        renderItem={({ item }) => (
+          <FoundUser user={item} relation={relationOf(item)} onInvite={() => onInvite(item)} />
+        )}
+        keyboardShouldPersistTaps="handled"
+        ListHeaderComponent={notice()}
+        ListEmptyComponent={
+          state === 'still' ? (
+            <ListEmptyComponent
+              message={text ? undefined : 'Nhập số điện thoại của bạn bè'}
+              style={styles.still}
+              bannerStyle={styles.pako}
+            />
+          ) : null
+        }
+        contentContainerStyle={[styles.list, { paddingBottom: bottom + 12 }]}
+      />
+    </DayPage>
   );
 }
 

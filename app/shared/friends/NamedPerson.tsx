@@ -5,9 +5,7 @@ import { ChatApi } from '@/services/api/ChatApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import { keepAsking } from '@/services/http/untilAnswered';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import Notice from '@/shared/components/lists/Notice';
 import { useUserId } from '@/store/account/selectors';
@@ -55,20 +53,17 @@ export default function NamedPerson({ person, onSearch, children }: Props) {
   };
   const isAsking = isNamed && found === undefined;
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('Add friend')} backgroundColor="transparent" />
-      <DaySheet>
-        {isAsking && (
-          <ActivityIndicator accessibilityLabel="Đang tìm" color={colors.primary} style={styles.busy} />
-        )}
-        {found === 'failed' && (
-          <LoadFailed message={'Chưa tìm được người này.\nBạn thử lại sau ít phút nhé.'} onAgain={again} />
-        )}
-        {!isAsking && !found && (
-          <Notice message="Không tìm thấy người này trên Velkor." act="Tìm bạn khác" onPress={onSearch} />
-        )}
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title={t('Add friend')}>
+      {isAsking && (
+        <ActivityIndicator accessibilityLabel="Đang tìm" color={colors.primary} style={styles.busy} />
+      )}
+      {found === 'failed' && (
+        <LoadFailed message={'Chưa tìm được người này.\nBạn thử lại sau ít phút nhé.'} onAgain={again} />
+      )}
+      {!isAsking && !found && (
+        <Notice message="Không tìm thấy người này trên Velkor." act="Tìm bạn khác" onPress={onSearch} />
+      )}
+    </DayPage>
   );
 }
 

@@ -1,9 +1,7 @@
 import { t } from '@/i18n/i18n';
 import type { List } from '@/hooks/useList';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import ServerList from '@/shared/components/lists/ServerList';
 import type { NotificationRecord } from '@/store/notification/NotificationSlice';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -33,30 +31,27 @@ export default function NotificationInbox({ list, isRead, onOpen, side = 16, onR
       ],
     });
   return (
-    <DoveBackground>
-      <DoveHeader
-        headerText={t('title_noti')}
-        backgroundColor="transparent"
-        rightIcon={icons.icCheckAllNoti}
-        rightLabel="Đánh dấu tất cả là đã đọc"
-        onPressRightIcon={askToReadAll}
+    <DayPage
+      title={t('title_noti')}
+
+      rightIcon={icons.icCheckAllNoti}
+      rightLabel="Đánh dấu tất cả là đã đọc"
+      onPressRightIcon={askToReadAll}
+    >
+      <ServerList
+        list={list}
+        gap={30}
+        rowHeight={64}
+        empty="Không có thông báo"
+        contentStyle={{ paddingHorizontal: side }}
+        row={(notification) => (
+          <NotificationRow
+            notification={notification}
+            read={isRead ? isRead(notification) : Boolean(notification.read)}
+            onPress={() => onOpen(notification)}
+          />
+        )}
       />
-      <DaySheet>
-        <ServerList
-          list={list}
-          gap={30}
-          rowHeight={64}
-          empty="Không có thông báo"
-          contentStyle={{ paddingHorizontal: side }}
-          row={(notification) => (
-            <NotificationRow
-              notification={notification}
-              read={isRead ? isRead(notification) : Boolean(notification.read)}
-              onPress={() => onOpen(notification)}
-            />
-          )}
-        />
-      </DaySheet>
-    </DoveBackground>
+    </DayPage>
   );
 }

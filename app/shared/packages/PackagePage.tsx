@@ -4,9 +4,7 @@ import { t } from '@/i18n/i18n';
 import type { Package } from '@/services/api/PackageApi';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import MainBar from '@/shared/components/layout/MainBar';
 import ScrollPage from '@/shared/components/layout/ScrollPage';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
@@ -79,51 +77,48 @@ export default function PackagePage({ params = {}, stars, head, more, ...registr
   const canRegister = register && Boolean(pack?.id) && !(pack?.registered && pack.cancelOld);
   const isRegistered = Boolean(pack?.registered);
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('Package Detail')} backgroundColor="transparent" />
-      <DaySheet>
-        {failed && !pack ? (
-          <LoadFailed open message="Chưa xem được gói cước này" onAgain={reload} />
-        ) : (
-          <ScrollPage
-            picture={pack && 'headset'}
-            contentContainerStyle={styles.content}
-            bar={
-              (canRegister || isRegistered) &&
-              !choosable && (
-                <MainBar beside={canRegister && isRegistered}>
-                  {canRegister && (
-                    <DovePrimaryButton
-                      delta={4}
-                      title={t('Register')}
-                      busy={actions.busy}
-                      onPress={actions.register}
-                    />
-                  )}
-                  {isRegistered && (
-                    <DoveNegativeButton delta={4} title={t('unRegister')} onPress={actions.cancel} />
-                  )}
-                </MainBar>
-              )
-            }
-          >
-            {head ? (
-              head(pack ?? listed)
-            ) : (
-              <PackageHead pack={pack} listed={listed} stars={stars} isAlone={!register || !more} />
-            )}
-            {pack && <Reward pack={pack} />}
-            {pack ? <PackageFacts pack={pack} /> : <FactsAwaited listed={listed} />}
-            {pack?.guide ? (
-              <AppText kind="secondary18" center style={styles.guide}>
-                {pack.guide}
-              </AppText>
-            ) : null}
-            {more?.(pack, canRegister)}
-          </ScrollPage>
-        )}
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title={t('Package Detail')}>
+      {failed && !pack ? (
+        <LoadFailed open message="Chưa xem được gói cước này" onAgain={reload} />
+      ) : (
+        <ScrollPage
+          picture={pack && 'headset'}
+          contentContainerStyle={styles.content}
+          bar={
+            (canRegister || isRegistered) &&
+            !choosable && (
+              <MainBar beside={canRegister && isRegistered}>
+                {canRegister && (
+                  <DovePrimaryButton
+                    delta={4}
+                    title={t('Register')}
+                    busy={actions.busy}
+                    onPress={actions.register}
+                  />
+                )}
+                {isRegistered && (
+                  <DoveNegativeButton delta={4} title={t('unRegister')} onPress={actions.cancel} />
+                )}
+              </MainBar>
+            )
+          }
+        >
+          {head ? (
+            head(pack ?? listed)
+          ) : (
+            <PackageHead pack={pack} listed={listed} stars={stars} isAlone={!register || !more} />
+          )}
+          {pack && <Reward pack={pack} />}
+          {pack ? <PackageFacts pack={pack} /> : <FactsAwaited listed={listed} />}
+          {pack?.guide ? (
+            <AppText kind="secondary18" center style={styles.guide}>
+              {pack.guide}
+            </AppText>
+          ) : null}
+          {more?.(pack, canRegister)}
+        </ScrollPage>
+      )}
+    </DayPage>
   );
 }
 

@@ -1,9 +1,7 @@
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/i18n';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import type {
   ExchangedVoucherItem,
   LoyaltyGift,
@@ -51,20 +49,17 @@ export default function PartnerVoucher({ gift, item, transaction, disableMarkUse
     [gift, item, transaction, disableMarkUser],
   );
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('Exchanged Gift Detail')} backgroundColor="transparent" />
-      <DaySheet style={styles.sheet}>
-        {children ?? (
-          <>
-            <GiftCard
-              picture={giftPicture(gift)}
-              stamp={state === 'used' || state === 'expired' ? state : null}
-            />
-            <GiftTabs routes={tabs} />
-          </>
-        )}
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title={t('Exchanged Gift Detail')} style={styles.sheet}>
+      {children ?? (
+        <>
+          <GiftCard
+            picture={giftPicture(gift)}
+            stamp={state === 'used' || state === 'expired' ? state : null}
+          />
+          <GiftTabs routes={tabs} />
+        </>
+      )}
+    </DayPage>
   );
 }
 

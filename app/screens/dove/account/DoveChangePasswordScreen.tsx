@@ -9,9 +9,7 @@ import { whileBusy } from '@/services/whileBusy';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { goodNews, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import ScrollPage from '@/shared/components/layout/ScrollPage';
 import { checkNewPassword } from '@/utils/passwordRule';
 import { sha256Hex } from '@/utils/sha256Hex';
@@ -70,24 +68,21 @@ export default function DoveChangePasswordScreen() {
   );
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText="Đổi mật khẩu" backgroundColor="transparent" />
-      <DaySheet>
-        <ScrollPage picture="key" contentContainerStyle={styles.content}>
-          {field('old', 'Mật khẩu cũ', 'Nhập mật khẩu')}
-          {field('password', 'Mật khẩu mới', 'Nhập mật khẩu mới')}
-          {field('repeated', 'Nhập lại mật khẩu', 'Nhập lại mật khẩu')}
-          <DovePrimaryButton
-            delta={4}
-            height={45}
-            title={t('Confirm')}
-            busy={busy}
-            style={styles.button}
-            onPress={() => void submit()}
-          />
-        </ScrollPage>
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title="Đổi mật khẩu">
+      <ScrollPage picture="key" contentContainerStyle={styles.content}>
+        {field('old', 'Mật khẩu cũ', 'Nhập mật khẩu')}
+        {field('password', 'Mật khẩu mới', 'Nhập mật khẩu mới')}
+        {field('repeated', 'Nhập lại mật khẩu', 'Nhập lại mật khẩu')}
+        <DovePrimaryButton
+          delta={4}
+          height={45}
+          title={t('Confirm')}
+          busy={busy}
+          style={styles.button}
+          onPress={() => void submit()}
+        />
+      </ScrollPage>
+    </DayPage>
   );
 }
 

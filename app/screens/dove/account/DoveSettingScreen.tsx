@@ -8,9 +8,7 @@ import { callScreen } from '@/platform/callScreen';
 import { device } from '@/platform/device';
 import { launcherIcon } from '@/platform/launcherIcon';
 import { whenSent } from '@/services/whenSent';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import ScrollPage from '@/shared/components/layout/ScrollPage';
 import { useLogged, useMyUserInfo, useVelkorUser } from '@/store/account/selectors';
 import { AppActions } from '@/store/app/AppSlice';
@@ -43,18 +41,15 @@ export default function DoveSettingScreen() {
   const isSubscriber = useVelkorUser();
   const inReview = useInReview();
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('Settings')} backgroundColor="transparent" />
-      <DaySheet>
-        <ScrollPage picture="spanner" contentContainerStyle={styles.rows}>
-          {isSubscriber && <LoginRows />}
-          {!inReview && <FloatingRows />}
-          {!inReview && <PresentationRow />}
-          <CallRow />
-          <IconRow />
-        </ScrollPage>
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title={t('Settings')}>
+      <ScrollPage picture="spanner" contentContainerStyle={styles.rows}>
+        {isSubscriber && <LoginRows />}
+        {!inReview && <FloatingRows />}
+        {!inReview && <PresentationRow />}
+        <CallRow />
+        <IconRow />
+      </ScrollPage>
+    </DayPage>
   );
 }
 

@@ -7,9 +7,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { AgentStatus } from '@/services/calls/WebRTCUtil';
 import { tellRefused } from '@/services/pickPhoto';
 import HangUp from '@/shared/components/buttons/HangUp';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import CallRingingAnimation from '@/shared/components/loading/CallRingingAnimation';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -67,36 +65,33 @@ export default function DoveVideoCallScreen() {
   if (lack) return <LackPage title="Xác thực Video Call" lack={lack} />;
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText="Xác thực Video Call" backgroundColor="transparent" />
-      <DaySheet>
-        <AppText kind="titleS20" color="primary" center style={styles.phone}>
-          {formatPhoneNumber(phone)}
-        </AppText>
-        <View style={styles.card}>
-          {mayCall && (
-            <WebRTCView
-              channel="rooms"
-              paddingRight={12}
-              paddingTop={12}
-              onRefused={() => {
-                setRefused(true);
-                tellRefused('micro và máy ảnh');
-              }}
-            />
-          )}
-          {isWaiting && <Ringing />}
-        </View>
-        <AppText center numberOfLines={1} accessibilityLiveRegion="polite" style={styles.state}>
-          {isRefused
-            ? 'Chưa mở được micro hoặc camera'
-            : (WORDS[callStatus ?? ''] ?? 'Đang kết nối đến tổng đài viên Velkor...')}
-        </AppText>
-        <View style={[styles.foot, { marginBottom: bottom, backgroundColor: colors.background }]}>
-          <HangUp onPress={hangUp} />
-        </View>
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title="Xác thực Video Call">
+      <AppText kind="titleS20" color="primary" center style={styles.phone}>
+        {formatPhoneNumber(phone)}
+      </AppText>
+      <View style={styles.card}>
+        {mayCall && (
+          <WebRTCView
+            channel="rooms"
+            paddingRight={12}
+            paddingTop={12}
+            onRefused={() => {
+              setRefused(true);
+              tellRefused('micro và máy ảnh');
+            }}
+          />
+        )}
+        {isWaiting && <Ringing />}
+      </View>
+      <AppText center numberOfLines={1} accessibilityLiveRegion="polite" style={styles.state}>
+        {isRefused
+          ? 'Chưa mở được micro hoặc camera'
+          : (WORDS[callStatus ?? ''] ?? 'Đang kết nối đến tổng đài viên Velkor...')}
+      </AppText>
+      <View style={[styles.foot, { marginBottom: bottom, backgroundColor: colors.background }]}>
+        <HangUp onPress={hangUp} />
+      </View>
+    </DayPage>
   );
 }
 

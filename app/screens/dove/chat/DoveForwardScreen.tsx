@@ -3,9 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import { quietFoot } from '@/shared/components/lists/quietFoot';
@@ -58,41 +56,38 @@ export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScr
     />
   );
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('SendTo')} backgroundColor="transparent" />
-      <DaySheet>
-        <View style={styles.search}>
-          <DoveCustomTextInput
-            prefixIcon={icons.icSearch}
-            placeholder={t('Search friend')}
-            value={typed}
-            onChangeText={setTyped}
-            onClear={() => setTyped('')}
-          />
-        </View>
-        <View style={styles.full}>
-          <FlatList
-            {...fade.list}
-            {...FEW_AHEAD}
-            {...(shown.length > 0 && (lacksOthers ? { ListFooterComponent: awaited } : quietFoot))}
-            data={shown}
-            keyExtractor={keyOfTarget}
-            renderItem={({ item }) => (
-              <ForwardRow
-                target={item}
-                state={forwarding.stateOf(item)}
-                onSend={() => forwarding.send(item)}
-                onUndo={() => forwarding.undo(item)}
-              />
-            )}
-            keyboardShouldPersistTaps="handled"
-            ListEmptyComponent={missing.length ? awaited : <ListEmptyComponent message="Không tìm thấy ai" />}
-            contentContainerStyle={styles.list}
-          />
-          <TopFade height={18} opacity={fade.opacity} />
-        </View>
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title={t('SendTo')}>
+      <View style={styles.search}>
+        <DoveCustomTextInput
+          prefixIcon={icons.icSearch}
+          placeholder={t('Search friend')}
+          value={typed}
+          onChangeText={setTyped}
+          onClear={() => setTyped('')}
+        />
+      </View>
+      <View style={styles.full}>
+        <FlatList
+          {...fade.list}
+          {...FEW_AHEAD}
+          {...(shown.length > 0 && (lacksOthers ? { ListFooterComponent: awaited } : quietFoot))}
+          data={shown}
+          keyExtractor={keyOfTarget}
+          renderItem={({ item }) => (
+            <ForwardRow
+              target={item}
+              state={forwarding.stateOf(item)}
+              onSend={() => forwarding.send(item)}
+              onUndo={() => forwarding.undo(item)}
+            />
+          )}
+          keyboardShouldPersistTaps="handled"
+          ListEmptyComponent={missing.length ? awaited : <ListEmptyComponent message="Không tìm thấy ai" />}
+          contentContainerStyle={styles.list}
+        />
+        <TopFade height={18} opacity={fade.opacity} />
+      </View>
+    </DayPage>
   );
 }
 

@@ -7,9 +7,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { isSuccess } from '@/services/http/isSuccess';
 import { showDoveResponseDialog } from '@/shared/components/dialog/dialogs';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import ServerList from '@/shared/components/lists/ServerList';
 import { thunkCommunityConfig, thunkGetGiveAway } from '@/store/community/operations';
 import { useCommunityConfig, useHallOfFameMember } from '@/store/community/selectors';
@@ -69,19 +67,17 @@ export default function CommunityGiftStoreScreen({ route }: ScreenProps<'Communi
   useEnd(isKnown);
   const Tab = index === 0 ? CommunitySchoolGiftStoreTab : CommunityMemberGiftStoreTab;
   return (
-    <DoveBackground>
-      <DoveHeader
-        headerText="Thu thập quà"
-        backgroundColor="transparent"
-        rightIcon={icons.icHistory}
-        rightLabel="Lịch sử nhận quà"
-        onPressRightIcon={() => NavigatorUtil.navigate('CommunityMyGiftsHistory')}
-      />
-      <DaySheet style={styles.sheet}>
-        <PillTabs onWhite titles={TITLES} index={index} onChoose={setIndex} />
-        {isKnown ? <Tab key={request} tabIndex={innerTabIndex} /> : <ServerList list={settings} row={none} />}
-      </DaySheet>
-    </DoveBackground>
+    <DayPage
+      title="Thu thập quà"
+
+      rightIcon={icons.icHistory}
+      rightLabel="Lịch sử nhận quà"
+      onPressRightIcon={() => NavigatorUtil.navigate('CommunityMyGiftsHistory')}
+      style={styles.sheet}
+    >
+      <PillTabs onWhite titles={TITLES} index={index} onChoose={setIndex} />
+      {isKnown ? <Tab key={request} tabIndex={innerTabIndex} /> : <ServerList list={settings} row={none} />}
+    </DayPage>
   );
 }
 

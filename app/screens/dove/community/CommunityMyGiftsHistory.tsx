@@ -1,9 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { useInView } from '@/hooks/useInView';
 import type { List } from '@/hooks/useList';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import ServerList from '@/shared/components/lists/ServerList';
 import { thunkCommunityConfig } from '@/store/community/operations';
 import { useCommunityConfig } from '@/store/community/selectors';
@@ -38,19 +36,16 @@ export default function CommunityMyGiftsHistory() {
   );
   const list: List<Received> = { ...rewards, rows, idOf: ({ key }) => key };
   return (
-    <DoveBackground>
-      <DoveHeader headerText="Lịch sử nhận quà" backgroundColor="transparent" />
-      <DaySheet>
-        <ServerList
-          whole
-          foot="parcel"
-          list={list}
-          row={drawReceived}
-          section={dayOf}
-          gap={12}
-          rowHeight={RECEIVED_HEIGHT}
-        />
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title="Lịch sử nhận quà">
+      <ServerList
+        whole
+        foot="parcel"
+        list={list}
+        row={drawReceived}
+        section={dayOf}
+        gap={12}
+        rowHeight={RECEIVED_HEIGHT}
+      />
+    </DayPage>
   );
 }

@@ -2,9 +2,7 @@ import { useMemo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import ScrollPage from '@/shared/components/layout/ScrollPage';
 import AppText from '@/shared/components/text/AppText';
 import { CopyButton, NoCode } from '@/shared/vouchers/CodeCard';
@@ -83,18 +81,15 @@ export default function CommunitySNBDetailExchangedGiftScreen({
     [reward, isOver],
   );
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('Exchanged Gift Detail')} backgroundColor="transparent" />
-      <DaySheet style={styles.sheet}>
-        {notice ?? (
-          <>
-            <GiftCard picture={images?.[0]} stamp={isOver ? 'expired' : null} />
-            {/* A finger on a map moves the map: these tabs change by their titles alone. */}
-            <GiftTabs routes={tabs} sceneSwipeEnabled={false} tabStyle={styles.tab} />
-          </>
-        )}
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title={t('Exchanged Gift Detail')} style={styles.sheet}>
+      {notice ?? (
+        <>
+          <GiftCard picture={images?.[0]} stamp={isOver ? 'expired' : null} />
+          {/* A finger on a map moves the map: these tabs change by their titles alone. */}
+          <GiftTabs routes={tabs} sceneSwipeEnabled={false} tabStyle={styles.tab} />
+        </>
+      )}
+    </DayPage>
   );
 }
 

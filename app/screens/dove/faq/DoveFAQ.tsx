@@ -2,9 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { settings } from '@/constants/settings';
 import { t } from '@/i18n/i18n';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import MainBar from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
 import { FAQData } from './FAQData';
@@ -14,39 +12,36 @@ import DoveFAQDetail from './parts/DoveFAQDetail';
 export default function DoveFAQ() {
   const [open, setOpen] = useState<Record<number, boolean>>({});
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('faq')} backgroundColor="transparent" />
-      <DaySheet>
-        <FlatList
-          data={FAQData}
-          extraData={open}
-          initialNumToRender={12}
-          keyExtractor={({ id }) => String(id)}
-          contentContainerStyle={styles.list}
-          renderItem={({ item: { id } }) => (
-            <DoveFAQDetail
-              id={id}
-              FAQData={FAQData}
-              show={open[id] ?? false}
-              onPress={() => setOpen({ ...open, [id]: !open[id] })}
-            />
-          )}
-        />
-        <MainBar>
-          <View style={styles.foot}>
-            <AppText accessibilityRole="header" kind="titleS16" center>
-              Góp ý
-            </AppText>
-            <AppText kind="secondaryS14" center style={styles.text}>
-              Velkor luôn lắng nghe bạn! Hãy gửi góp ý về sản phẩm cũng như dịch vụ tới chúng tôi nhé!
-            </AppText>
-            <AppText selectable kind="titleS16" color="doveSignboardTitle" center>
-              {settings.supportEmail}
-            </AppText>
-          </View>
-        </MainBar>
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title={t('faq')}>
+      <FlatList
+        data={FAQData}
+        extraData={open}
+        initialNumToRender={12}
+        keyExtractor={({ id }) => String(id)}
+        contentContainerStyle={styles.list}
+        renderItem={({ item: { id } }) => (
+          <DoveFAQDetail
+            id={id}
+            FAQData={FAQData}
+            show={open[id] ?? false}
+            onPress={() => setOpen({ ...open, [id]: !open[id] })}
+          />
+        )}
+      />
+      <MainBar>
+        <View style={styles.foot}>
+          <AppText accessibilityRole="header" kind="titleS16" center>
+            Góp ý
+          </AppText>
+          <AppText kind="secondaryS14" center style={styles.text}>
+            Velkor luôn lắng nghe bạn! Hãy gửi góp ý về sản phẩm cũng như dịch vụ tới chúng tôi nhé!
+          </AppText>
+          <AppText selectable kind="titleS16" color="doveSignboardTitle" center>
+            {settings.supportEmail}
+          </AppText>
+        </View>
+      </MainBar>
+    </DayPage>
   );
 }
 

@@ -4,9 +4,7 @@ import { CardType, EKYCActions, start_eKYC } from '@/services/identity/startCapt
 import { mayUse } from '@/services/pickPhoto';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import PhotoRules from '@/shared/components/identity/PhotoRules';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import ScrollPage from '@/shared/components/layout/ScrollPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import AppText from '@/shared/components/text/AppText';
@@ -28,31 +26,28 @@ export default function DoveEkycScreen() {
   };
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText="Thông tin cá nhân" backgroundColor="transparent" />
-      <DaySheet>
-        <ScrollPage picture="showCard" contentContainerStyle={styles.content}>
-          <PhotoRules />
-          <SectionTitle>Bạn vui lòng chọn loại giấy tờ giúp Velkor nhé</SectionTitle>
-          <DovePrimaryButton
-            height={90}
-            borderRadius={12}
-            delta={4}
-            style={styles.choice}
-            accessibilityLabel="Căn cước công dân / Chứng minh thư nhân dân"
-            // Nobody photographs their card for an account that isn't there.
-            onPress={() => NavigatorUtil.checkLoggedUser(() => void start())}
-          >
-            <View style={styles.card}>
-              <Image source={icons.icIdCard} resizeMode="contain" style={styles.icon} />
-              <AppText kind="titleS14" center style={styles.name}>
-                {'Căn cước công dân / \n Chứng minh thư nhân dân'}
-              </AppText>
-            </View>
-          </DovePrimaryButton>
-        </ScrollPage>
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title="Thông tin cá nhân">
+      <ScrollPage picture="showCard" contentContainerStyle={styles.content}>
+        <PhotoRules />
+        <SectionTitle>Bạn vui lòng chọn loại giấy tờ giúp Velkor nhé</SectionTitle>
+        <DovePrimaryButton
+          height={90}
+          borderRadius={12}
+          delta={4}
+          style={styles.choice}
+          accessibilityLabel="Căn cước công dân / Chứng minh thư nhân dân"
+          // Nobody photographs their card for an account that isn't there.
+          onPress={() => NavigatorUtil.checkLoggedUser(() => void start())}
+        >
+          <View style={styles.card}>
+            <Image source={icons.icIdCard} resizeMode="contain" style={styles.icon} />
+            <AppText kind="titleS14" center style={styles.name}>
+              {'Căn cước công dân / \n Chứng minh thư nhân dân'}
+            </AppText>
+          </View>
+        </DovePrimaryButton>
+      </ScrollPage>
+    </DayPage>
   );
 }
 

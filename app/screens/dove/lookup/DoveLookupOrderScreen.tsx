@@ -11,9 +11,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { failureText } from '@/services/http/tellFailure';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveTextInput from '@/shared/components/fields/DoveTextInput';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ServerList from '@/shared/components/lists/ServerList';
 import AppText from '@/shared/components/text/AppText';
@@ -118,66 +116,63 @@ export default function DoveLookupOrderScreen() {
     <ListEmptyComponent message="" emptyBanner={icons.icLookupMascot} bannerStyle={styles.mascot} />
   );
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('Lookup order')} backgroundColor="transparent" />
-      <DaySheet>
-        <View style={styles.search}>
-          <DoveTextInput
-            text={text}
-            placeholder="Nhập Mã đơn hàng/SĐT/Email"
-            inputRef={input}
-            textInputProps={{
-              autoCapitalize: 'none',
-              returnKeyType: 'search',
-              style: styles.words,
-              onSubmitEditing: search,
-              onFocus: () => setFocused(true),
-              onBlur: () => setFocused(false),
-            }}
-            onTextChange={change}
-            onClear={() => change('')}
-            style={[plate(colors, { chosen: isFocused }), styles.field]}
-            borderHighlightColor="transparent"
-          />
-          <View style={styles.button}>
-            {isSearching ? (
-              <ActivityIndicator size="small" />
-            ) : (
-              <DovePrimaryButton
-                title="Tra cứu"
-                width={72}
-                height={40}
-                delta={0}
-                hideBanner
-                showInsetShadow
-                titleStyle={styles.word}
-                onPress={search}
-              />
-            )}
-          </View>
+    <DayPage title={t('Lookup order')}>
+      <View style={styles.search}>
+        <DoveTextInput
+          text={text}
+          placeholder="Nhập Mã đơn hàng/SĐT/Email"
+          inputRef={input}
+          textInputProps={{
+            autoCapitalize: 'none',
+            returnKeyType: 'search',
+            style: styles.words,
+            onSubmitEditing: search,
+            onFocus: () => setFocused(true),
+            onBlur: () => setFocused(false),
+          }}
+          onTextChange={change}
+          onClear={() => change('')}
+          style={[plate(colors, { chosen: isFocused }), styles.field]}
+          borderHighlightColor="transparent"
+        />
+        <View style={styles.button}>
+          {isSearching ? (
+            <ActivityIndicator size="small" />
+          ) : (
+            <DovePrimaryButton
+              title="Tra cứu"
+              width={72}
+              height={40}
+              delta={0}
+              hideBanner
+              showInsetShadow
+              titleStyle={styles.word}
+              onPress={search}
+            />
+          )}
         </View>
-        {note && (isCleared || !hasRows) ? (
-          <AppText accessibilityRole="alert" center kind="titleS14" color="error01" style={styles.note}>
-            {note}
-          </AppText>
-        ) : null}
-        {isCleared ? (
-          nothing
-        ) : (
-          <ServerList
-            open
-            list={list}
-            listRef={listRef}
-            row={row}
-            rowHeight={140}
-            gap={16}
-            whole
-            foot="parcel"
-            empty={nothing}
-          />
-        )}
-      </DaySheet>
-    </DoveBackground>
+      </View>
+      {note && (isCleared || !hasRows) ? (
+        <AppText accessibilityRole="alert" center kind="titleS14" color="error01" style={styles.note}>
+          {note}
+        </AppText>
+      ) : null}
+      {isCleared ? (
+        nothing
+      ) : (
+        <ServerList
+          open
+          list={list}
+          listRef={listRef}
+          row={row}
+          rowHeight={140}
+          gap={16}
+          whole
+          foot="parcel"
+          empty={nothing}
+        />
+      )}
+    </DayPage>
   );
 }
 

@@ -4,9 +4,7 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { SubscriberApi, type SimOrder } from '@/services/api/SubscriberApi';
 import { isSuccess } from '@/services/http/isSuccess';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import ServerList from '@/shared/components/lists/ServerList';
 import { useAppTheme } from '@/theme/useAppTheme';
 import OrderRow from './parts/OrderRow';
@@ -28,17 +26,14 @@ export default function DoveOrderHistoryScreen() {
   );
   useReturn(() => void list.reload());
   return (
-    <DoveBackground>
-      <DoveHeader
-        headerText="Lịch sử đặt hàng"
-        backgroundColor="transparent"
-        rightIcon={icons.icSearch}
-        rightLabel={t('Lookup order')}
-        onPressRightIcon={() => NavigatorUtil.gotoDoveLookupOrderScreen()}
-      />
-      <DaySheet>
-        <ServerList list={list} row={row} rowHeight={140} gap={16} whole foot="parcel" />
-      </DaySheet>
-    </DoveBackground>
+    <DayPage
+      title="Lịch sử đặt hàng"
+
+      rightIcon={icons.icSearch}
+      rightLabel={t('Lookup order')}
+      onPressRightIcon={() => NavigatorUtil.gotoDoveLookupOrderScreen()}
+    >
+      <ServerList list={list} row={row} rowHeight={140} gap={16} whole foot="parcel" />
+    </DayPage>
   );
 }

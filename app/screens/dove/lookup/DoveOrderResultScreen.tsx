@@ -10,9 +10,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import MainBar from '@/shared/components/layout/MainBar';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
@@ -66,51 +64,48 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
   const canPay = facts?.canPay && !isSettled;
   const canCancel = facts?.isCancellable && isCancelOffered;
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('Order detail')} backgroundColor="transparent" onBackPress={leave} />
-      <DaySheet>
-        {order ? (
-          <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-            <OrderDetails
-              order={order}
-              method={method}
-              isFrozen={busy || isSettled}
-              onMethod={(next) => {
-                keyboard.dismiss();
-                choices.current++;
-                setMethod(next);
-              }}
-            />
-          </ScrollView>
-        ) : problem ? (
-          <LoadFailed open message={problem} onAgain={() => void reload()} />
-        ) : (
-          <ListLoading height={140} gap={16} rows={4} style={styles.content} />
-        )}
-        {facts?.hasActions && (backToHome || facts.isPayable || canCancel) ? (
-          <MainBar beside={canCancel}>
-            <DovePrimaryButton
+    <DayPage title={t('Order detail')} onBackPress={leave}>
+      {order ? (
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+          <OrderDetails
+            order={order}
+            method={method}
+            isFrozen={busy || isSettled}
+            onMethod={(next) => {
+              keyboard.dismiss();
+              choices.current++;
+              setMethod(next);
+            }}
+          />
+        </ScrollView>
+      ) : problem ? (
+        <LoadFailed open message={problem} onAgain={() => void reload()} />
+      ) : (
+        <ListLoading height={140} gap={16} rows={4} style={styles.content} />
+      )}
+      {facts?.hasActions && (backToHome || facts.isPayable || canCancel) ? (
+        <MainBar beside={canCancel}>
+          <DovePrimaryButton
+            delta={4}
+            height={46}
+            title={canPay ? t('Pay') : t('Back')}
+            busy={busy}
+            disabled={isCancelling}
+            onPress={() => (canPay ? void pay(method) : leave())}
+          />
+          {canCancel && (
+            <DoveNegativeButton
               delta={4}
               height={46}
-              title={canPay ? t('Pay') : t('Back')}
-              busy={busy}
-              disabled={isCancelling}
-              onPress={() => (canPay ? void pay(method) : leave())}
+              title={t('Cancel order')}
+              busy={isCancelling}
+              disabled={busy || isCancelling}
+              onPress={askCancel}
             />
-            {canCancel && (
-              <DoveNegativeButton
-                delta={4}
-                height={46}
-                title={t('Cancel order')}
-                busy={isCancelling}
-                disabled={busy || isCancelling}
-                onPress={askCancel}
-              />
-            )}
-          </MainBar>
-        ) : null}
-      </DaySheet>
-    </DoveBackground>
+          )}
+        </MainBar>
+      ) : null}
+    </DayPage>
   );
 }
 

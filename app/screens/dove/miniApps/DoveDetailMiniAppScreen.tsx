@@ -8,9 +8,7 @@ import { whileBusy } from '@/services/whileBusy';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import BottomSheet from '@/shared/components/dialog/BottomSheet';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import MainBar from '@/shared/components/layout/MainBar';
 import ScrollPage from '@/shared/components/layout/ScrollPage';
 import AppText from '@/shared/components/text/AppText';
@@ -106,48 +104,51 @@ export default function DoveDetailMiniAppScreen({
     </MainBar>
   );
   return (
-    <DoveBackground>
-      <DoveHeader headerText={app?.name ?? ''} backgroundColor="transparent" />
-      <DaySheet>
-        {app ? (
-          <ScrollPage bar={bar} picture="headset" contentContainerStyle={styles.content}>
-            <CachedImage source={{ uri: app.image ?? '' }} contentFit="cover" style={styles.picture} />
-            <AppText accessibilityRole="header" kind="titleS18">
-              {t('introduce')} {app.name}
-            </AppText>
-            <AppText style={styles.words}>{app.description}</AppText>
-            <AppText accessibilityRole="header" kind="titleS16">
-              {t('rule')}
-            </AppText>
-            <AppText style={styles.words}>
-              {t('content_rule')}{' '}
-              <Text
-                accessibilityRole="link"
-                style={{ color: colors.primary, ...face('semiBold') }}
-                onPress={() => setShowsTerms(true)}
-              >
-                {t('HERE')}
-              </Text>
-            </AppText>
-            <View style={styles.line} />
-            <AppText kind="secondary" style={styles.note}>
-              Lưu ý: Bằng việc bấm vào đồng ý, bạn hiểu rằng nội dung tiếp theo không nằm trong phạm vi ứng
-              dụng Velkor và chúng tôi không chịu bất kỳ trách nhiệm nào về sau
-            </AppText>
-          </ScrollPage>
-        ) : (
-          <>
-            {missing()}
-            {bar}
-          </>
-        )}
-      </DaySheet>
-      <BottomSheet visible={showsTerms} title={t('rule')} onClose={() => setShowsTerms(false)}>
-        <ScrollView>
-          <AppText style={styles.words}>{app?.tos || 'Đối tác chưa gửi điều khoản.'}</AppText>
-        </ScrollView>
-      </BottomSheet>
-    </DoveBackground>
+    <DayPage
+      title={app?.name ?? ''}
+      over={
+        <>
+          <BottomSheet visible={showsTerms} title={t('rule')} onClose={() => setShowsTerms(false)}>
+            <ScrollView>
+              <AppText style={styles.words}>{app?.tos || 'Đối tác chưa gửi điều khoản.'}</AppText>
+            </ScrollView>
+          </BottomSheet>
+        </>
+      }
+    >
+      {app ? (
+        <ScrollPage bar={bar} picture="headset" contentContainerStyle={styles.content}>
+          <CachedImage source={{ uri: app.image ?? '' }} contentFit="cover" style={styles.picture} />
+          <AppText accessibilityRole="header" kind="titleS18">
+            {t('introduce')} {app.name}
+          </AppText>
+          <AppText style={styles.words}>{app.description}</AppText>
+          <AppText accessibilityRole="header" kind="titleS16">
+            {t('rule')}
+          </AppText>
+          <AppText style={styles.words}>
+            {t('content_rule')}{' '}
+            <Text
+              accessibilityRole="link"
+              style={{ color: colors.primary, ...face('semiBold') }}
+              onPress={() => setShowsTerms(true)}
+            >
+              {t('HERE')}
+            </Text>
+          </AppText>
+          <View style={styles.line} />
+          <AppText kind="secondary" style={styles.note}>
+            Lưu ý: Bằng việc bấm vào đồng ý, bạn hiểu rằng nội dung tiếp theo không nằm trong phạm vi ứng dụng
+            Velkor và chúng tôi không chịu bất kỳ trách nhiệm nào về sau
+          </AppText>
+        </ScrollPage>
+      ) : (
+        <>
+          {missing()}
+          {bar}
+        </>
+      )}
+    </DayPage>
   );
 }
 

@@ -15,9 +15,7 @@ import { device } from '@/platform/device';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { PaymentWebviewEvent, type ToldOf } from '@/services/PaymentWebviewEvent';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import WebPage from '@/shared/components/web/WebPage';
 import { askOrder, readReturn } from '@/shared/orders/payOrder';
@@ -185,37 +183,34 @@ function PaymentPage({ route, navigation }: Props) {
   }, [orderCode, inView, isActive, tries]);
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText={headerTitle || t('Purchase your order')} backgroundColor="transparent" />
-      <DaySheet>
-        <WebPage
-          title={headerTitle || t('Purchase your order')}
-          source={url ? { uri: url } : { html }}
-          forms
-          mayLoad={mayLoad}
-          onMessage={onMessageCT}
-          onNavigate={onNavigate}
-          style={styles.page}
-        />
-        {cover && (
-          <View style={styles.cover}>
-            {cover === 'asking' ? (
-              <ActivityIndicator accessibilityLabel="Đang tải" />
-            ) : (
-              <LoadFailed
-                open
-                message="Chưa biết đơn hàng còn chờ thanh toán không."
-                onAgain={() => {
-                  setCover('asking');
-                  setTries(tries + 1);
-                }}
-              />
-            )}
-          </View>
-        )}
-        <View style={{ height: bottom }} />
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title={headerTitle || t('Purchase your order')}>
+      <WebPage
+        title={headerTitle || t('Purchase your order')}
+        source={url ? { uri: url } : { html }}
+        forms
+        mayLoad={mayLoad}
+        onMessage={onMessageCT}
+        onNavigate={onNavigate}
+        style={styles.page}
+      />
+      {cover && (
+        <View style={styles.cover}>
+          {cover === 'asking' ? (
+            <ActivityIndicator accessibilityLabel="Đang tải" />
+          ) : (
+            <LoadFailed
+              open
+              message="Chưa biết đơn hàng còn chờ thanh toán không."
+              onAgain={() => {
+                setCover('asking');
+                setTries(tries + 1);
+              }}
+            />
+          )}
+        </View>
+      )}
+      <View style={{ height: bottom }} />
+    </DayPage>
   );
 }
 

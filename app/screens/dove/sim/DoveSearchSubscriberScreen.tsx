@@ -9,9 +9,7 @@ import { onBackKey } from '@/platform/backKey';
 import { keyboard } from '@/platform/keyboard';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import { useAppSelector } from '@/store/hooks';
 import DoveDetailSubscriberScreen from './DoveDetailSubscriberScreen';
 import DovePaymentSubscriberScreen from './DovePaymentSubscriberScreen';
@@ -87,35 +85,28 @@ export default function DoveSearchSubscriberScreen({
   }, [navigation, index, held]);
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t(TITLES[index])} backgroundColor="transparent" onBackPress={back} />
-      <DaySheet>
-        <GivesWay onShort>
-          <DoveRoadMap
-            disabled
-            currentIndex={index}
-            options={TITLES.map((title, i) => ({ title: String(i + 1), subtitle: t(title) }))}
-            style={styles.steps}
-          />
-        </GivesWay>
-        <Partner value={from}>
-          <Steps.Navigator
-            backBehavior="order"
-            tabBar={() => null}
-            screenOptions={{ headerShown: false, lazy: true, sceneStyle: styles.scene }}
-            screenListeners={(step) => ({ focus: () => setIndex(NAMES.indexOf(step.route.name)) })}
-          >
-            <Steps.Screen
-              name={NAMES[0]}
-              component={DoveChooseSubscriberScreen}
-              initialParams={route.params}
-            />
-            <Steps.Screen name={NAMES[1]} component={DoveDetailSubscriberScreen} />
-            <Steps.Screen name={NAMES[2]} component={DovePaymentSubscriberScreen} />
-          </Steps.Navigator>
-        </Partner>
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title={t(TITLES[index])} onBackPress={back}>
+      <GivesWay onShort>
+        <DoveRoadMap
+          disabled
+          currentIndex={index}
+          options={TITLES.map((title, i) => ({ title: String(i + 1), subtitle: t(title) }))}
+          style={styles.steps}
+        />
+      </GivesWay>
+      <Partner value={from}>
+        <Steps.Navigator
+          backBehavior="order"
+          tabBar={() => null}
+          screenOptions={{ headerShown: false, lazy: true, sceneStyle: styles.scene }}
+          screenListeners={(step) => ({ focus: () => setIndex(NAMES.indexOf(step.route.name)) })}
+        >
+          <Steps.Screen name={NAMES[0]} component={DoveChooseSubscriberScreen} initialParams={route.params} />
+          <Steps.Screen name={NAMES[1]} component={DoveDetailSubscriberScreen} />
+          <Steps.Screen name={NAMES[2]} component={DovePaymentSubscriberScreen} />
+        </Steps.Navigator>
+      </Partner>
+    </DayPage>
   );
 }
 

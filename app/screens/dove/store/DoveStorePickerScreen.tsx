@@ -12,9 +12,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import MainBar from '@/shared/components/layout/MainBar';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import ServerList from '@/shared/components/lists/ServerList';
@@ -122,73 +120,74 @@ export default function DoveStorePickerScreen({ route }: ScreenProps<'DoveStoreP
   );
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('store_list')} backgroundColor="transparent" />
-      <DaySheet>
-        <ServerList
-          open
-          list={stores}
-          listRef={list}
-          rowHeight={140}
-          empty="Chưa có cửa hàng nào ở đây"
-          header={
-            <View style={styles.head}>
-              <DoveCustomTextInput
-                placeholder={t('search_store')}
-                heightInput={44}
-                prefixIcon={icons.icSearch}
-                value={text}
-                onChangeText={setText}
-                onClear={() => setText('')}
-              />
-              {filter('province', t('TT'), province)}
-              {province && filter('district', t('QH'), district)}
-              <DovePrimaryButton
-                delta={4}
-                height={45}
-                style={styles.find}
-                title={t('Search')}
-                onPress={() => {
-                  keyboard.dismiss();
-                  ask(text.trim(), { province, district });
-                }}
-              />
-              <View style={styles.heading}>
-                <SectionTitle>Danh sách các cửa hàng</SectionTitle>
-              </View>
-            </View>
-          }
-          row={(store, index) => (
-            <DoveRenderStoreItem
-              item={store}
-              showMap={store.Id === selected?.Id}
-              onPress={() => select(store, index)}
-            />
-          )}
+    <DayPage
+      title={t('store_list')}
+      over={
+        <AreaSheet
+          visible={open !== null}
+          title={open === 'district' ? t('QH') : t('TT')}
+          areas={open === 'district' ? districts : provinces}
+          chosen={open === 'district' ? district : province}
+          onChoose={choose}
+          onClose={() => setOpen(null)}
         />
-        {choosable && (
-          <MainBar>
+      }
+    >
+      <ServerList
+        open
+        list={stores}
+        listRef={list}
+        rowHeight={140}
+        empty="Chưa có cửa hàng nào ở đây"
+        header={
+          <View style={styles.head}>
+            <DoveCustomTextInput
+              placeholder={t('search_store')}
+              heightInput={44}
+              prefixIcon={icons.icSearch}
+              value={text}
+              onChangeText={setText}
+              onClear={() => setText('')}
+            />
+            {filter('province', t('TT'), province)}
+            {province && filter('district', t('QH'), district)}
             <DovePrimaryButton
               delta={4}
-              title={t('Choose')}
-              disabled={!selected}
+              height={45}
+              style={styles.find}
+              title={t('Search')}
               onPress={() => {
-                NavigatorUtil.goBack();
-                dispatch(SubscriberActions.updatePickupStore(selected));
+                keyboard.dismiss();
+                ask(text.trim(), { province, district });
               }}
             />
-          </MainBar>
+            <View style={styles.heading}>
+              <SectionTitle>Danh sách các cửa hàng</SectionTitle>
+            </View>
+          </View>
+        }
+        row={(store, index) => (
+          <DoveRenderStoreItem
+            item={store}
+            showMap={store.Id === selected?.Id}
+            onPress={() => select(store, index)}
+          />
         )}
-      </DaySheet>
-      <AreaSheet
-        visible={open !== null}
-        title={open === 'district' ? t('QH') : t('TT')}
-        areas={open === 'district' ? districts : provinces}
-        chosen={open === 'district' ? district : province}
-        onChoose={choose}
-        onClose={() => setOpen(null)}
       />
-    </DoveBackground>
+      {choosable && (
+        <MainBar>
+          <DovePrimaryButton
+            delta={4}
+            title={t('Choose')}
+            disabled={!selected}
+            onPress={() => {
+              NavigatorUtil.goBack();
+              dispatch(SubscriberActions.updatePickupStore(selected));
+            }}
+          />
+        </MainBar>
+      )}
+    </DayPage>
   );
 }
 

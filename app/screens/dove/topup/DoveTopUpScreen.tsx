@@ -2,9 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import AppText from '@/shared/components/text/AppText';
 import DoveAutoPayComponent from '@/shared/topup/DoveAutoPayComponent';
 import TopUpTabs from '@/shared/topup/TopUpTabs';
@@ -18,46 +16,43 @@ export default function DoveTopUpScreen({ route, navigation }: ScreenProps<'Dove
   useEffect(() => recordCTEvent('view_nap_tien'), []);
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('Top up')} backgroundColor="transparent" />
-      <DaySheet>
-        <TopUpTabs
-          card={card}
-          tabs={[
-            {
-              key: 'scratch_card',
-              share: 11,
-              title: t('Buy stractch card'),
-              render: <DoveTopUpCardComponent />,
-            },
-            {
-              key: 'bank',
-              share: 12.5,
-              title: t('Bank card'),
-              render: <DoveTopUpBankComponent phone={phone} />,
-            },
-            {
-              key: 'auto_pay',
-              share: 8.5,
-              title: t('Auto Pay'),
-              render: (
-                <DoveAutoPayComponent
-                  addedPhone={addedPhone}
-                  onReload={() => navigation.setParams({ addedPhone: null })}
-                />
-              ),
-            },
-          ]}
-          tabBarStyle={styles.row}
-          tabStyle={styles.tab}
-          label={({ route: { title }, focused }) => (
-            <AppText kind={focused ? 'titleS14' : 'primary'} color={focused ? 'primaryShadow' : undefined}>
-              {title}
-            </AppText>
-          )}
-        />
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title={t('Top up')}>
+      <TopUpTabs
+        card={card}
+        tabs={[
+          {
+            key: 'scratch_card',
+            share: 11,
+            title: t('Buy stractch card'),
+            render: <DoveTopUpCardComponent />,
+          },
+          {
+            key: 'bank',
+            share: 12.5,
+            title: t('Bank card'),
+            render: <DoveTopUpBankComponent phone={phone} />,
+          },
+          {
+            key: 'auto_pay',
+            share: 8.5,
+            title: t('Auto Pay'),
+            render: (
+              <DoveAutoPayComponent
+                addedPhone={addedPhone}
+                onReload={() => navigation.setParams({ addedPhone: null })}
+              />
+            ),
+          },
+        ]}
+        tabBarStyle={styles.row}
+        tabStyle={styles.tab}
+        label={({ route: { title }, focused }) => (
+          <AppText kind={focused ? 'titleS14' : 'primary'} color={focused ? 'primaryShadow' : undefined}>
+            {title}
+          </AppText>
+        )}
+      />
+    </DayPage>
   );
 }
 

@@ -2,9 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import ScrollPage from '@/shared/components/layout/ScrollPage';
 import AppText from '@/shared/components/text/AppText';
 import { plate } from '@/theme/plate';
@@ -58,15 +56,12 @@ function Section({ title, items }: { title: string; items: (Shortcut | typeof AW
 /** All services of the app in one place. */
 export default function DoveUtilitiesScreen() {
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('Utilities')} backgroundColor="transparent" />
-      <DaySheet>
-        <ScrollPage picture="spanner" contentContainerStyle={styles.content}>
-          <Section title={t('favorite_utilities')} items={useFavourites()} />
-          <Section title={t('support_utilities')} items={useSupport()} />
-        </ScrollPage>
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title={t('Utilities')}>
+      <ScrollPage picture="spanner" contentContainerStyle={styles.content}>
+        <Section title={t('favorite_utilities')} items={useFavourites()} />
+        <Section title={t('support_utilities')} items={useSupport()} />
+      </ScrollPage>
+    </DayPage>
   );
 }
 

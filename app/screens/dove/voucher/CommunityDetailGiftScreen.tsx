@@ -4,9 +4,7 @@ import { settings } from '@/constants/settings';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import AppText from '@/shared/components/text/AppText';
 import { longDate, readTime } from '@/shared/vouchers/giftBox';
 import GiftCard from '@/shared/vouchers/GiftCard';
@@ -178,25 +176,22 @@ export default function CommunityDetailGiftScreen({ route }: ScreenProps<'Commun
       : { key: '1', title: t('Rules'), render: <GiftRules terms={one.GIFT_BOX_REWARD?.terms} /> },
   ];
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('detail_voucher')} backgroundColor="transparent" />
-      <DaySheet style={styles.sheet}>
-        {notice}
-        {gift && (
-          <>
-            <AppText kind="titleS18" center style={styles.name}>
-              {gift.GIFT_BOX_REWARD?.name}
-            </AppText>
-            <GiftCard whole={kindOf(gift) === THING} picture={gift.GIFT_BOX_REWARD?.image} />
-            {kindOf(gift) === SET && !isChecked(gift) ? (
-              <Detail gift={gift} />
-            ) : (
-              <GiftTabs sceneSwipeEnabled={false} tabStyle={styles.tab} routes={tabs(gift)} />
-            )}
-          </>
-        )}
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title={t('detail_voucher')} style={styles.sheet}>
+      {notice}
+      {gift && (
+        <>
+          <AppText kind="titleS18" center style={styles.name}>
+            {gift.GIFT_BOX_REWARD?.name}
+          </AppText>
+          <GiftCard whole={kindOf(gift) === THING} picture={gift.GIFT_BOX_REWARD?.image} />
+          {kindOf(gift) === SET && !isChecked(gift) ? (
+            <Detail gift={gift} />
+          ) : (
+            <GiftTabs sceneSwipeEnabled={false} tabStyle={styles.tab} routes={tabs(gift)} />
+          )}
+        </>
+      )}
+    </DayPage>
   );
 }
 

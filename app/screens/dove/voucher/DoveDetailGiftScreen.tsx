@@ -4,9 +4,7 @@ import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import AppText from '@/shared/components/text/AppText';
 import { giftDeadline, isLapsed, longDate } from '@/shared/vouchers/giftBox';
 import GiftCard from '@/shared/vouchers/GiftCard';
@@ -153,28 +151,25 @@ function Delivery({ gift }: { gift: GiftBoxTransaction }) {
 export default function DoveDetailGiftScreen({ route }: ScreenProps<'DoveDetailGiftScreen'>) {
   const { gift, notice } = useWonGift(route.params?.transactionId);
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('Detail gift')} backgroundColor="transparent" />
-      <DaySheet style={styles.sheet}>
-        {notice}
-        {gift && (
-          <>
-            <GiftCard whole picture={gift.GIFT_BOX_REWARD?.image} />
-            <GiftTabs
-              sceneSwipeEnabled={false}
-              tabStyle={styles.tab}
-              routes={[
-                { key: '0', title: t('Detail'), render: <Detail gift={gift} /> },
-                ...(isByPost(gift)
-                  ? [{ key: '1', title: 'Trạng thái giao hàng', render: <Delivery gift={gift} /> }]
-                  : []),
-                { key: '2', title: t('Rules'), render: <GiftRules terms={gift.GIFT_BOX_REWARD?.terms} /> },
-              ]}
-            />
-          </>
-        )}
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title={t('Detail gift')} style={styles.sheet}>
+      {notice}
+      {gift && (
+        <>
+          <GiftCard whole picture={gift.GIFT_BOX_REWARD?.image} />
+          <GiftTabs
+            sceneSwipeEnabled={false}
+            tabStyle={styles.tab}
+            routes={[
+              { key: '0', title: t('Detail'), render: <Detail gift={gift} /> },
+              ...(isByPost(gift)
+                ? [{ key: '1', title: 'Trạng thái giao hàng', render: <Delivery gift={gift} /> }]
+                : []),
+              { key: '2', title: t('Rules'), render: <GiftRules terms={gift.GIFT_BOX_REWARD?.terms} /> },
+            ]}
+          />
+        </>
+      )}
+    </DayPage>
   );
 }
 

@@ -2,9 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '@/navigation/params';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import ScrollPage from '@/shared/components/layout/ScrollPage';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -32,25 +30,24 @@ export default function DoveDetailTeleVoucherScreen({ route }: ScreenProps<'Dove
     missing: 'Không tìm thấy voucher này trong kho của bạn',
   });
   return (
-    <DoveBackground>
-      <DoveHeader headerText="Chi tiết Voucher" backgroundColor="transparent" />
-      <DaySheet>
-        {notice}
-        {voucher && (
-          <ScrollPage picture="coupons" contentContainerStyle={styles.page}>
-            {offer || offers.here || offers.failed ? (
-              <TeleCard offer={offer} stamp={stampOf(voucher.status)} />
-            ) : (
-              <ListLoading rows={4} height={76} />
-            )}
-            {voucher.status === 'EXCHANGED' && (
-              <DovePrimaryButton title="Kích hoạt ngay" height={45} delta={4} onPress={() => setOpen(true)} />
-            )}
-          </ScrollPage>
-        )}
-      </DaySheet>
-      {voucher && <ActivationSheet voucher={voucher} visible={isOpen} onClose={() => setOpen(false)} />}
-    </DoveBackground>
+    <DayPage
+      title="Chi tiết Voucher"
+      over={voucher && <ActivationSheet voucher={voucher} visible={isOpen} onClose={() => setOpen(false)} />}
+    >
+      {notice}
+      {voucher && (
+        <ScrollPage picture="coupons" contentContainerStyle={styles.page}>
+          {offer || offers.here || offers.failed ? (
+            <TeleCard offer={offer} stamp={stampOf(voucher.status)} />
+          ) : (
+            <ListLoading rows={4} height={76} />
+          )}
+          {voucher.status === 'EXCHANGED' && (
+            <DovePrimaryButton title="Kích hoạt ngay" height={45} delta={4} onPress={() => setOpen(true)} />
+          )}
+        </ScrollPage>
+      )}
+    </DayPage>
   );
 }
 

@@ -4,9 +4,7 @@ import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import MainBar from '@/shared/components/layout/MainBar';
 import ScrollPage from '@/shared/components/layout/ScrollPage';
 import AppText from '@/shared/components/text/AppText';
@@ -37,43 +35,40 @@ export default function DoveDetailTeleVoucherScreenNew({
   });
   const price = formatCurrency(offer?.point, true);
   return (
-    <DoveBackground>
-      <DoveHeader headerText="Ưu đãi data" backgroundColor="transparent" />
-      <DaySheet>
-        {notice}
-        {offer && (
-          <ScrollPage
-            bar={
-              <MainBar>
-                <DovePrimaryButton
-                  height={45}
-                  delta={4}
-                  accessibilityLabel={`Đổi bằng ${price} Zorbit`}
-                  busy={busy}
-                  onPress={() => NavigatorUtil.checkLoggedUser(() => void askForOffer(offer.code, later))}
-                >
-                  <View style={styles.price}>
-                    <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />
-                    <AppText kind="titleS18" color="#FFFFFF">
-                      {price}
-                    </AppText>
-                  </View>
-                </DovePrimaryButton>
-              </MainBar>
-            }
-            picture="coupons"
-            contentContainerStyle={styles.page}
-          >
-            <TeleCard offer={offer} stamp={offer.status === 'USED' ? 'used' : null} />
-            {offer.note ? (
-              <View style={styles.note}>
-                <AppText kind="primaryH20">{offer.note}</AppText>
-              </View>
-            ) : null}
-          </ScrollPage>
-        )}
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title="Ưu đãi data">
+      {notice}
+      {offer && (
+        <ScrollPage
+          bar={
+            <MainBar>
+              <DovePrimaryButton
+                height={45}
+                delta={4}
+                accessibilityLabel={`Đổi bằng ${price} Zorbit`}
+                busy={busy}
+                onPress={() => NavigatorUtil.checkLoggedUser(() => void askForOffer(offer.code, later))}
+              >
+                <View style={styles.price}>
+                  <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />
+                  <AppText kind="titleS18" color="#FFFFFF">
+                    {price}
+                  </AppText>
+                </View>
+              </DovePrimaryButton>
+            </MainBar>
+          }
+          picture="coupons"
+          contentContainerStyle={styles.page}
+        >
+          <TeleCard offer={offer} stamp={offer.status === 'USED' ? 'used' : null} />
+          {offer.note ? (
+            <View style={styles.note}>
+              <AppText kind="primaryH20">{offer.note}</AppText>
+            </View>
+          ) : null}
+        </ScrollPage>
+      )}
+    </DayPage>
   );
 }
 

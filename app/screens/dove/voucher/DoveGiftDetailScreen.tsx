@@ -3,9 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
@@ -106,13 +104,17 @@ export default function DoveGiftDetailScreen({ route }: ScreenProps<'DoveGiftDet
   };
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('Gift detail')} backgroundColor="transparent" />
-      <DaySheet style={styles.sheet}>{content()}</DaySheet>
-      {order && (
-        <DeliverySheet order={order} picked={picked} visible={isOpen} onClose={() => setOpen(false)} />
-      )}
-    </DoveBackground>
+    <DayPage
+      title={t('Gift detail')}
+      style={styles.sheet}
+      over={
+        order && (
+          <DeliverySheet order={order} picked={picked} visible={isOpen} onClose={() => setOpen(false)} />
+        )
+      }
+    >
+      {content()}
+    </DayPage>
   );
 }
 

@@ -9,9 +9,6 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
 import ServerList from '@/shared/components/lists/ServerList';
 import { giftPicture } from '@/shared/vouchers/giftPicture';
 import { useSwitch } from '@/store/app/selectors';
@@ -19,6 +16,7 @@ import { useAppSelector } from '@/store/hooks';
 import { LoyaltyAction, type LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
 import { askSteadily } from '@/store/known/askSteadily';
 import PlateButton from '@/shared/components/buttons/PlateButton';
+import DayPage from '@/shared/components/layout/DayPage';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import Chips from './parts/Chips';
@@ -88,65 +86,63 @@ export default function DoveListingVoucherScreen() {
   };
 
   return (
-    <DoveBackground>
-      <DoveHeader
-        headerText={hasOwnVouchers ? 'Voucher' : t('Partner voucher')}
-        backgroundColor="transparent"
-      />
-      <DaySheet>
-        <ServerList
-          open
-          list={list}
-          row={row}
-          rowHeight={82}
-          gap={14}
-          header={
-            <View style={styles.head}>
-              <GivesWay onShort>
-                <ZorbitCard />
-              </GivesWay>
-              <View style={styles.search}>
-                <View style={styles.field}>
-                  <DoveCustomTextInput
-                    accessibilityLabel={t('Search')}
-                    placeholder={t('Search')}
-                    prefixIcon={icons.icSearch}
-                    value={title}
-                    onChangeText={setTitle}
-                    onClear={() => setTitle('')}
-                  />
-                </View>
-                <PlateButton
-                  accessibilityLabel={t('Filter')}
-                  style={[plate(colors), styles.filter]}
-                  onPress={() => {
-                    keyboard.dismiss();
-                    setFiltering(true);
-                  }}
-                >
-                  <Image source={icons.icFilter} resizeMode="contain" style={styles.icon} />
-                </PlateButton>
-              </View>
-              <Chips
-                titles={categories?.length ? categories?.map((one) => one.title) : [t('All')]}
-                selected={selected}
-                onSelect={choose}
-              />
-            </View>
-          }
+    <DayPage
+      title={hasOwnVouchers ? 'Voucher' : t('Partner voucher')}
+      over={
+        <FilterSheet
+          visible={isFiltering}
+          onClose={() => setFiltering(false)}
+          onApply={(chosen) => {
+            if (JSON.stringify(chosen) === JSON.stringify(filter)) void list.reload();
+            setFilter(chosen);
+            setSearch({ title, wait: 0 });
+            setFiltering(false);
+          }}
         />
-      </DaySheet>
-      <FilterSheet
-        visible={isFiltering}
-        onClose={() => setFiltering(false)}
-        onApply={(chosen) => {
-          if (JSON.stringify(chosen) === JSON.stringify(filter)) void list.reload();
-          setFilter(chosen);
-          setSearch({ title, wait: 0 });
-          setFiltering(false);
-        }}
+      }
+    >
+      <ServerList
+        open
+        list={list}
+        row={row}
+        rowHeight={82}
+        gap={14}
+        header={
+          <View style={styles.head}>
+            <GivesWay onShort>
+              <ZorbitCard />
+            </GivesWay>
+            <View style={styles.search}>
+              <View style={styles.field}>
+                <DoveCustomTextInput
+                  accessibilityLabel={t('Search')}
+                  placeholder={t('Search')}
+                  prefixIcon={icons.icSearch}
+                  value={title}
+                  onChangeText={setTitle}
+                  onClear={() => setTitle('')}
+                />
+              </View>
+              <PlateButton
+                accessibilityLabel={t('Filter')}
+                style={[plate(colors), styles.filter]}
+                onPress={() => {
+                  keyboard.dismiss();
+                  setFiltering(true);
+                }}
+              >
+                <Image source={icons.icFilter} resizeMode="contain" style={styles.icon} />
+              </PlateButton>
+            </View>
+            <Chips
+              titles={categories?.length ? categories?.map((one) => one.title) : [t('All')]}
+              selected={selected}
+              onSelect={choose}
+            />
+          </View>
+        }
       />
-    </DoveBackground>
+    </DayPage>
   );
 }
 

@@ -3,13 +3,11 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { AddressSelection, PlaceItem, PlaceLevel, PlaceSource } from '@/services/places';
 import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
+import DayPage from '@/shared/components/layout/DayPage';
 import ScrollPage from '@/shared/components/layout/ScrollPage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DovePrimaryButton from '../buttons/DovePrimaryButton';
 import DoveCustomTextInput from '../fields/DoveCustomTextInput';
-import DaySheet from '../layout/DaySheet';
-import DoveBackground from '../layout/DoveBackground';
-import DoveHeader from '../layout/DoveHeader';
 import MainBar from '../layout/MainBar';
 import AppText from '../text/AppText';
 import PlaceList from './PlaceList';
@@ -121,40 +119,37 @@ export default function AddressPicker(props: Props) {
   );
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText={props.title} backgroundColor="transparent" />
-      <DaySheet>
-        <View style={styles.top}>
-          {search}
-          {!isStreet && <GivesWay onShort>{way}</GivesWay>}
-        </View>
-        {isStreet ? (
-          <ScrollPage bar={bar} picture="street" contentContainerStyle={styles.street}>
-            {way}
-            <DoveCustomTextInput
-              title={t('Specific address')}
-              require={isSpecificAddressRequired}
-              placeholder="Số nhà, tên đường"
-              value={specificAddress}
-              onChangeText={(text) => change({ ...selection, specificAddress: text }, step)}
-              onClear={() => change({ ...selection, specificAddress: '' }, step)}
-            />
-          </ScrollPage>
-        ) : (
-          <>
-            <PlaceList
-              source={props.source}
-              level={step}
-              selection={selection}
-              query={query}
-              onSelect={onSelect}
-              onNone={() => step === 'PX' && change(selection, 'SPECIFIC')}
-            />
-            <GivesWay onShort>{bar}</GivesWay>
-          </>
-        )}
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title={props.title}>
+      <View style={styles.top}>
+        {search}
+        {!isStreet && <GivesWay onShort>{way}</GivesWay>}
+      </View>
+      {isStreet ? (
+        <ScrollPage bar={bar} picture="street" contentContainerStyle={styles.street}>
+          {way}
+          <DoveCustomTextInput
+            title={t('Specific address')}
+            require={isSpecificAddressRequired}
+            placeholder="Số nhà, tên đường"
+            value={specificAddress}
+            onChangeText={(text) => change({ ...selection, specificAddress: text }, step)}
+            onClear={() => change({ ...selection, specificAddress: '' }, step)}
+          />
+        </ScrollPage>
+      ) : (
+        <>
+          <PlaceList
+            source={props.source}
+            level={step}
+            selection={selection}
+            query={query}
+            onSelect={onSelect}
+            onNone={() => step === 'PX' && change(selection, 'SPECIFIC')}
+          />
+          <GivesWay onShort>{bar}</GivesWay>
+        </>
+      )}
+    </DayPage>
   );
 }
 

@@ -2,12 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/i18n';
+import DayPage from '@/shared/components/layout/DayPage';
 import { checkNewPassword, type NewPassword } from '@/utils/passwordRule';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import DovePrimaryButton from '../buttons/DovePrimaryButton';
-import DaySheet from '../layout/DaySheet';
-import DoveBackground from '../layout/DoveBackground';
-import DoveHeader from '../layout/DoveHeader';
 import ScrollPage from '../layout/ScrollPage';
 import DoveCustomTextInput from './DoveCustomTextInput';
 
@@ -32,33 +30,30 @@ export default function NewPasswordForm({
   };
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText="Cài đặt mật khẩu" backgroundColor="transparent" />
-      <DaySheet>
-        <ScrollPage picture="key" contentContainerStyle={styles.content}>
-          <DoveCustomTextInput
-            type="password"
-            title="Đặt mật khẩu"
-            placeholder="Nhập mật khẩu"
-            value={typed.password}
-            message={errors.password}
-            onChangeText={(password) => setTyped({ ...typed, password })}
-            onClear={() => setTyped({ ...typed, password: '' })}
-          />
-          <DoveCustomTextInput
-            type="password"
-            title="Nhập lại mật khẩu"
-            placeholder="Nhập lại mật khẩu"
-            value={typed.repeated}
-            message={errors.repeated}
-            onChangeText={(repeated) => setTyped({ ...typed, repeated })}
-            onClear={() => setTyped({ ...typed, repeated: '' })}
-          />
-          <DovePrimaryButton delta={4} title="Tiếp tục" busy={busy} style={styles.next} onPress={submit} />
-          <DoveNegativeButton delta={4} title={t('back')} onPress={() => navigation.goBack()} />
-        </ScrollPage>
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title="Cài đặt mật khẩu">
+      <ScrollPage picture="key" contentContainerStyle={styles.content}>
+        <DoveCustomTextInput
+          type="password"
+          title="Đặt mật khẩu"
+          placeholder="Nhập mật khẩu"
+          value={typed.password}
+          message={errors.password}
+          onChangeText={(password) => setTyped({ ...typed, password })}
+          onClear={() => setTyped({ ...typed, password: '' })}
+        />
+        <DoveCustomTextInput
+          type="password"
+          title="Nhập lại mật khẩu"
+          placeholder="Nhập lại mật khẩu"
+          value={typed.repeated}
+          message={errors.repeated}
+          onChangeText={(repeated) => setTyped({ ...typed, repeated })}
+          onClear={() => setTyped({ ...typed, repeated: '' })}
+        />
+        <DovePrimaryButton delta={4} title="Tiếp tục" busy={busy} style={styles.next} onPress={submit} />
+        <DoveNegativeButton delta={4} title={t('back')} onPress={() => navigation.goBack()} />
+      </ScrollPage>
+    </DayPage>
   );
 }
 

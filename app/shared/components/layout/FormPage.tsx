@@ -1,9 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, type ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 import { GivesWay } from './AboveKeyboard';
-import DaySheet from './DaySheet';
-import DoveBackground from './DoveBackground';
-import DoveHeader from './DoveHeader';
+import DayPage from './DayPage';
 import type { FootPictureName } from './FootPicture';
 import MainBar from './MainBar';
 import ScrollPage from './ScrollPage';
@@ -31,27 +29,23 @@ interface Props {
 /** An everyday screen that holds a form. */
 export default function FormPage({ head, children, foot, over, contentStyle, ...props }: Props) {
   return (
-    <DoveBackground>
-      <DoveHeader
-        headerText={props.title}
-        backgroundColor="transparent"
-        isHideLeftIcon={props.isHideLeftIcon}
-        onBackPress={props.onBackPress}
-      />
-      <DaySheet>
-        <GivesWay onShort>{head}</GivesWay>
-        <ScrollPage
-          ref={props.scrollRef}
-          scrollEnabled={props.scrollEnabled}
-          picture={props.picture}
-          bar={foot && <MainBar>{foot}</MainBar>}
-          contentContainerStyle={[styles.content, contentStyle]}
-        >
-          {children}
-        </ScrollPage>
-      </DaySheet>
-      {over}
-    </DoveBackground>
+    <DayPage
+      title={props.title}
+      isHideLeftIcon={props.isHideLeftIcon}
+      onBackPress={props.onBackPress}
+      over={over}
+    >
+      <GivesWay onShort>{head}</GivesWay>
+      <ScrollPage
+        ref={props.scrollRef}
+        scrollEnabled={props.scrollEnabled}
+        picture={props.picture}
+        bar={foot && <MainBar>{foot}</MainBar>}
+        contentContainerStyle={[styles.content, contentStyle]}
+      >
+        {children}
+      </ScrollPage>
+    </DayPage>
   );
 }
 

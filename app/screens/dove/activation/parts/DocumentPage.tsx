@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { WebViewProps } from '@/platform/webView';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import WebPage from '@/shared/components/web/WebPage';
 import { onMessageCT } from '@/utils/onMessageCT';
@@ -17,27 +15,24 @@ interface Props extends Pick<WebViewProps, 'incognito' | 'injectedJavaScript'> {
 /** A document that is served from outside, filled with what is known of who signs it. */
 export default function DocumentPage({ title, address, onMessage, ...more }: Props) {
   return (
-    <DoveBackground>
-      <DoveHeader headerText={title} backgroundColor="transparent" />
-      <DaySheet>
-        {address ? (
-          <WebPage
-            {...more}
-            title={title}
-            source={{ uri: address }}
-            style={styles.page}
-            onMessage={(text) => {
-              onMessageCT(text);
-              onMessage?.(text);
-            }}
-          />
-        ) : (
-          <View style={styles.page}>
-            <ListEmptyComponent message="Chưa có bản xem trước. Bạn thử lại sau nhé!" />
-          </View>
-        )}
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title={title}>
+      {address ? (
+        <WebPage
+          {...more}
+          title={title}
+          source={{ uri: address }}
+          style={styles.page}
+          onMessage={(text) => {
+            onMessageCT(text);
+            onMessage?.(text);
+          }}
+        />
+      ) : (
+        <View style={styles.page}>
+          <ListEmptyComponent message="Chưa có bản xem trước. Bạn thử lại sau nhé!" />
+        </View>
+      )}
+    </DayPage>
   );
 }
 

@@ -5,9 +5,7 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { uploadContacts } from '@/services/uploadContacts';
 import Portrait from '@/shared/components/chat/Portrait';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import { quietFoot } from '@/shared/components/lists/quietFoot';
@@ -97,14 +95,7 @@ export default function DoveFriendList() {
       <TopFade height={22} opacity={fade.opacity} />
     </View>
   );
-  return isAlone ? (
-    <DoveBackground>
-      <DoveHeader headerText={t('Friends')} backgroundColor="transparent" />
-      <DaySheet>{list}</DaySheet>
-    </DoveBackground>
-  ) : (
-    list
-  );
+  return isAlone ? <DayPage title={t('Friends')}>{list}</DayPage> : list;
 }
 
 const styles = StyleSheet.create({

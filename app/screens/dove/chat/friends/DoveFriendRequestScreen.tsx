@@ -5,9 +5,7 @@ import { t } from '@/i18n/i18n';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import Portrait from '@/shared/components/chat/Portrait';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import FootPicture from '@/shared/components/layout/FootPicture';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
@@ -77,27 +75,24 @@ export default function DoveFriendRequestScreen() {
   );
   const loading = useFriends();
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('title_button_friend_request')} backgroundColor="transparent" />
-      <DaySheet>
-        <FlatList
-          {...FEW_AHEAD}
-          data={requests}
-          keyExtractor={({ row }) => keyOf(row)}
-          renderItem={({ item: { row, gone } }) => <Request request={row} gone={gone} />}
-          ListEmptyComponent={
-            loading.state === 'done' ? (
-              <ListEmptyComponent message={t('no_friend_request')} />
-            ) : (
-              <FirstLoad loading={loading} />
-            )
-          }
-          ListFooterComponent={requests.length ? <FootPicture name="letter" /> : null}
-          ListFooterComponentStyle={requests.length ? styles.foot : undefined}
-          contentContainerStyle={styles.list}
-        />
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title={t('title_button_friend_request')}>
+      <FlatList
+        {...FEW_AHEAD}
+        data={requests}
+        keyExtractor={({ row }) => keyOf(row)}
+        renderItem={({ item: { row, gone } }) => <Request request={row} gone={gone} />}
+        ListEmptyComponent={
+          loading.state === 'done' ? (
+            <ListEmptyComponent message={t('no_friend_request')} />
+          ) : (
+            <FirstLoad loading={loading} />
+          )
+        }
+        ListFooterComponent={requests.length ? <FootPicture name="letter" /> : null}
+        ListFooterComponentStyle={requests.length ? styles.foot : undefined}
+        contentContainerStyle={styles.list}
+      />
+    </DayPage>
   );
 }
 

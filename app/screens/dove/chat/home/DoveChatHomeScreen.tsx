@@ -9,9 +9,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent';
 import { isSuccess } from '@/services/http/isSuccess';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import { thunkGetFriends, thunkGetGroups, thunkGetMyCalls, thunkGetThreads } from '@/store/chat/operations';
 import { useAppDispatch } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -84,31 +82,28 @@ export default function DoveChatHomeScreen(props: Props) {
           onPressRightIcon: () => NavigatorUtil.gotoDoveSearchFriendSrceen(),
         };
   return (
-    <DoveBackground>
-      <DoveHeader {...header} backgroundColor="transparent" />
-      <DaySheet>
-        <View style={styles.field}>
-          <DoveCustomTextInput
-            prefixIcon={icons.icSearch}
-            placeholder={t('Tìm kiếm tin nhắn/người dùng')}
-            value={searchText}
-            onChangeText={setSearchText}
-            onClear={() => setSearchText('')}
-          />
-        </View>
-        <View style={[styles.full, isSearching && styles.hidden]}>
-          {tab === 0 ? (
-            <DoveThreadList gotoFriendList={() => setTab(1)} loading={loading} />
-          ) : (
-            <DoveFriendList />
-          )}
-          <GivesWay>
-            <Halves chosen={tab} onChoose={setTab} />
-          </GivesWay>
-        </View>
-        <DoveSearchChatsComponent searchText={searchText} style={isSearching ? styles.full : styles.hidden} />
-      </DaySheet>
-    </DoveBackground>
+    <DayPage {...header}>
+      <View style={styles.field}>
+        <DoveCustomTextInput
+          prefixIcon={icons.icSearch}
+          placeholder={t('Tìm kiếm tin nhắn/người dùng')}
+          value={searchText}
+          onChangeText={setSearchText}
+          onClear={() => setSearchText('')}
+        />
+      </View>
+      <View style={[styles.full, isSearching && styles.hidden]}>
+        {tab === 0 ? (
+          <DoveThreadList gotoFriendList={() => setTab(1)} loading={loading} />
+        ) : (
+          <DoveFriendList />
+        )}
+        <GivesWay>
+          <Halves chosen={tab} onChoose={setTab} />
+        </GivesWay>
+      </View>
+      <DoveSearchChatsComponent searchText={searchText} style={isSearching ? styles.full : styles.hidden} />
+    </DayPage>
   );
 }
 

@@ -3,9 +3,7 @@ import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import { newestFirst, toSections } from '@/shared/components/chat/daySections';
 import PersonRow from '@/shared/components/chat/PersonRow';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import { quietFoot } from '@/shared/components/lists/quietFoot';
 import AppText from '@/shared/components/text/AppText';
@@ -43,25 +41,22 @@ export default function DoveSearchResultChatListScreen({
 }: ScreenProps<'DoveSearchResultChatListScreen'>) {
   const { chats = [], searchText = '' } = route.params ?? {};
   return (
-    <DoveBackground>
-      <DoveHeader headerText={searchText ? `“${searchText}”` : t('Message')} backgroundColor="transparent" />
-      <DaySheet>
-        <SectionList
-          sections={toSections(newestFirst(chats))}
-          keyExtractor={(message, index) => String((message as FoundMessage).chatId ?? index)}
-          renderItem={({ item }) => <FoundRow message={item as FoundMessage} searchText={searchText} />}
-          renderSectionHeader={({ section }) => (
-            <AppText accessibilityRole="header" style={styles.day}>
-              {humanizeTime(section.date, 'DD/MM/YYYY')}
-            </AppText>
-          )}
-          {...(chats.length > 0 && quietFoot)}
-          stickySectionHeadersEnabled={false}
-          ListEmptyComponent={ListEmptyComponent}
-          contentContainerStyle={styles.list}
-        />
-      </DaySheet>
-    </DoveBackground>
+    <DayPage title={searchText ? `“${searchText}”` : t('Message')}>
+      <SectionList
+        sections={toSections(newestFirst(chats))}
+        keyExtractor={(message, index) => String((message as FoundMessage).chatId ?? index)}
+        renderItem={({ item }) => <FoundRow message={item as FoundMessage} searchText={searchText} />}
+        renderSectionHeader={({ section }) => (
+          <AppText accessibilityRole="header" style={styles.day}>
+            {humanizeTime(section.date, 'DD/MM/YYYY')}
+          </AppText>
+        )}
+        {...(chats.length > 0 && quietFoot)}
+        stickySectionHeadersEnabled={false}
+        ListEmptyComponent={ListEmptyComponent}
+        contentContainerStyle={styles.list}
+      />
+    </DayPage>
   );
 }
 

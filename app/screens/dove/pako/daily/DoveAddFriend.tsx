@@ -11,9 +11,7 @@ import { whileBusy } from '@/services/whileBusy';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import { askForContacts, explainClosedContacts } from '@/shared/components/fields/pickContact';
-import DaySheet from '@/shared/components/layout/DaySheet';
-import DoveBackground from '@/shared/components/layout/DoveBackground';
-import DoveHeader from '@/shared/components/layout/DoveHeader';
+import DayPage from '@/shared/components/layout/DayPage';
 import SoftEdge from '@/shared/components/layout/SoftEdge';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import AppText from '@/shared/components/text/AppText';
@@ -77,69 +75,66 @@ export default function DoveAddFriend({ route }: ScreenProps<'DoveAddFriend'>) {
   };
 
   return (
-    <DoveBackground>
-      <DoveHeader headerText={t('title_add_friend')} backgroundColor="transparent" />
-      <DaySheet>
-        <View style={styles.search}>
-          <DoveCustomTextInput
-            value={text}
-            onChangeText={setText}
-            prefixIcon={icons.icSearch}
-            placeholder={t('placeholder_search')}
-            heightInput={48}
-          />
-        </View>
-        <SoftEdge>
-          <SectionList
-            sections={shown}
-            keyExtractor={({ name, phoneNumbers }, index) => `${name}${phoneNumbers[0]?.number}${index}`}
-            keyboardShouldPersistTaps="handled"
-            keyboardDismissMode="on-drag"
-            showsVerticalScrollIndicator={false}
-            stickySectionHeadersEnabled={false}
-            renderSectionHeader={({ section: { title } }) =>
-              title ? (
-                <View style={styles.heading}>
-                  <AppText accessibilityRole="header" kind="titleS14" color="secondaryText">
-                    {title}
+    <DayPage title={t('title_add_friend')}>
+      <View style={styles.search}>
+        <DoveCustomTextInput
+          value={text}
+          onChangeText={setText}
+          prefixIcon={icons.icSearch}
+          placeholder={t('placeholder_search')}
+          heightInput={48}
+        />
+      </View>
+      <SoftEdge>
+        <SectionList
+          sections={shown}
+          keyExtractor={({ name, phoneNumbers }, index) => `${name}${phoneNumbers[0]?.number}${index}`}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          showsVerticalScrollIndicator={false}
+          stickySectionHeadersEnabled={false}
+          renderSectionHeader={({ section: { title } }) =>
+            title ? (
+              <View style={styles.heading}>
+                <AppText accessibilityRole="header" kind="titleS14" color="secondaryText">
+                  {title}
+                </AppText>
+                <View style={[styles.line, { backgroundColor: colors.doveSecondaryButtonShadow }]} />
+              </View>
+            ) : null
+          }
+          renderItem={({ item, index }) => {
+            const name = [item.familyName, item.givenName].filter(Boolean).join(' ');
+            return (
+              <View style={styles.row}>
+                <View style={[styles.disc, { backgroundColor: discs[index % discs.length] }]}>
+                  <LinearGradient colors={LIGHT} style={StyleSheet.absoluteFill} />
+                  <AppText color="#FFFFFF" kind="titleS18">
+                    {initialOf(item)}
                   </AppText>
-                  <View style={[styles.line, { backgroundColor: colors.doveSecondaryButtonShadow }]} />
                 </View>
-              ) : null
-            }
-            renderItem={({ item, index }) => {
-              const name = [item.familyName, item.givenName].filter(Boolean).join(' ');
-              return (
-                <View style={styles.row}>
-                  <View style={[styles.disc, { backgroundColor: discs[index % discs.length] }]}>
-                    <LinearGradient colors={LIGHT} style={StyleSheet.absoluteFill} />
-                    <AppText color="#FFFFFF" kind="titleS18">
-                      {initialOf(item)}
-                    </AppText>
-                  </View>
-                  <AppText kind="titleS14" style={styles.name}>
-                    {name}
+                <AppText kind="titleS14" style={styles.name}>
+                  {name}
+                </AppText>
+                <TouchableOpacity
+                  accessibilityRole="button"
+                  accessibilityLabel={`Chọn ${name}`}
+                  hitSlop={8}
+                  style={[styles.choose, { borderColor: colors.primary }]}
+                  onPress={() => choose(item)}
+                >
+                  <AppText kind="titleS14" color="primary">
+                    Chọn
                   </AppText>
-                  <TouchableOpacity
-                    accessibilityRole="button"
-                    accessibilityLabel={`Chọn ${name}`}
-                    hitSlop={8}
-                    style={[styles.choose, { borderColor: colors.primary }]}
-                    onPress={() => choose(item)}
-                  >
-                    <AppText kind="titleS14" color="primary">
-                      Chọn
-                    </AppText>
-                  </TouchableOpacity>
-                </View>
-              );
-            }}
-            ListEmptyComponent={nothing()}
-            contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 }]}
-          />
-        </SoftEdge>
-      </DaySheet>
-    </DoveBackground>
+                </TouchableOpacity>
+              </View>
+            );
+          }}
+          ListEmptyComponent={nothing()}
+          contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 }]}
+        />
+      </SoftEdge>
+    </DayPage>
   );
 }
 
