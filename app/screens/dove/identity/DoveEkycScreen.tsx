@@ -52,7 +52,7 @@ export default function DoveEkycScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 12 },
+  content: { paddingTop: 0 },
   choice: { marginTop: 4 },
   card: {
     position: 'absolute',

@@ -59,6 +59,8 @@ const BANNER_RATIO = 350 / 82;
 const TOPPING = Math.round((W - SIDE - 10) / 1.36);
 /** What a card casts below itself. */
 const BELOW = 8;
+/** Of what the list of packages keeps free below its cards, besides the phone's own bar: the next heading follows. */
+const SPARE = 20;
 const PACKAGE = Math.min(300, W - 20);
 /** The room of the tabs above the main packages. */
 const TABS = 70;
@@ -184,6 +186,7 @@ function HotPackages() {
 function MainPackages({ packages, chosen }: { packages: Package[][]; chosen?: (string | number)[] }) {
   const known = useKnown(getPackages);
   const row = usePackageRow({ chosen, bar: useAppTheme().colors.progressBarGradient });
+  const { bottom } = useSafeAreaInsets();
   const height = TABS + heightOfPackages(packages[0] ?? [], { horizontal: true, useGradient: true });
   return (
     <TabSection title={t('Main packages')}>
@@ -197,7 +200,7 @@ function MainPackages({ packages, chosen }: { packages: Package[][]; chosen?: (s
         <DoveTabListPackage
           {...row}
           useGradient
-          style={styles.main}
+          style={{ marginBottom: -bottom - SPARE }}
           packageLists={packages}
           packageStyle={styles.card}
           onPress={openPackage}
@@ -308,7 +311,6 @@ const styles = StyleSheet.create({
   // The cards' edges need room, the next heading doesn't.
   row: { marginBottom: -BELOW },
   shelf: { paddingHorizontal: SIDE, paddingBottom: BELOW },
-  main: { marginBottom: -BELOW },
   card: { width: PACKAGE },
   topping: { flexGrow: 0, flexShrink: 0, flexBasis: TOPPING },
 });

@@ -35,13 +35,13 @@ interface MissionProps {
 
 function Mission({ type, title, steps, button, onAll, children }: MissionProps) {
   return (
-    <>
+    <View>
       <Heading small title={title} onAll={onAll} />
       {children}
       <AppText color="#FFFFFF" style={styles.steps}>
         3 bước nhận quà
       </AppText>
-      <View style={styles.picture}>
+      <View>
         <ErrorableImage source={steps} width={WIDTH} />
         <DovePrimaryButton
           title={button}
@@ -53,7 +53,7 @@ function Mission({ type, title, steps, button, onAll, children }: MissionProps) 
           onPress={() => void shareOffer(type)}
         />
       </View>
-    </>
+    </View>
   );
 }
 
@@ -83,68 +83,70 @@ export default function Missions({ offers }: { offers: S2SReward[] }) {
   return (
     <>
       <Heading title="Mission mời bạn" />
-      {sims.length > 0 && (
-        <Mission
-          type="PTM"
-          title="Quà mời bạn mua SIM kèm gói"
-          steps={steps.PTM}
-          button="Mời mua SIM kèm gói"
-          onAll={showAll('PTM')}
-        >
-          {row(
-            sims.map((offer, i) => (
-              <View key={i} style={styles.offer}>
-                <OfferCard
-                  light
-                  offer={offer}
-                  title="Mời mua SIM kèm gói"
-                  onPress={() => void shareOffer('PTM', offer.Package?.code)}
-                />
-              </View>
-            )),
-          )}
-        </Mission>
-      )}
-      {packages.length > 0 && (
-        <Mission
-          type="PACKAGE"
-          title="Quà mời bạn mua gói cước"
-          steps={steps.PACKAGE}
-          button="Mời mua gói cước"
-          onAll={showAll('PACKAGE')}
-        >
-          {row(
-            packages.map((offer, i) => (
-              <View key={i} style={styles.offer}>
-                <OfferCard
-                  light
-                  offer={offer}
-                  title="Mời mua gói cước này"
-                  onPress={() => void copyOffer('PACKAGE', offer.Package?.code)}
-                />
-              </View>
-            )),
-          )}
-        </Mission>
-      )}
-      {download && (
-        <Mission type="DOWNLOAD" title="Quà mời bạn tải App" steps={steps.DOWNLOAD} button="Mời tải App">
-          <View style={[glass, styles.gifts]}>
-            <PrizeStrip even prizes={prizesOf(download)} />
-          </View>
-        </Mission>
-      )}
+      <View style={styles.missions}>
+        {sims.length > 0 && (
+          <Mission
+            type="PTM"
+            title="Quà mời bạn mua SIM kèm gói"
+            steps={steps.PTM}
+            button="Mời mua SIM kèm gói"
+            onAll={showAll('PTM')}
+          >
+            {row(
+              sims.map((offer, i) => (
+                <View key={i} style={styles.offer}>
+                  <OfferCard
+                    light
+                    offer={offer}
+                    title="Mời mua SIM kèm gói"
+                    onPress={() => void shareOffer('PTM', offer.Package?.code)}
+                  />
+                </View>
+              )),
+            )}
+          </Mission>
+        )}
+        {packages.length > 0 && (
+          <Mission
+            type="PACKAGE"
+            title="Quà mời bạn mua gói cước"
+            steps={steps.PACKAGE}
+            button="Mời mua gói cước"
+            onAll={showAll('PACKAGE')}
+          >
+            {row(
+              packages.map((offer, i) => (
+                <View key={i} style={styles.offer}>
+                  <OfferCard
+                    light
+                    offer={offer}
+                    title="Mời mua gói cước này"
+                    onPress={() => void copyOffer('PACKAGE', offer.Package?.code)}
+                  />
+                </View>
+              )),
+            )}
+          </Mission>
+        )}
+        {download && (
+          <Mission type="DOWNLOAD" title="Quà mời bạn tải App" steps={steps.DOWNLOAD} button="Mời tải App">
+            <View style={[glass, styles.gifts]}>
+              <PrizeStrip even prizes={prizesOf(download)} />
+            </View>
+          </Mission>
+        )}
+      </View>
     </>
   );
 }
 
 const styles = StyleSheet.create({
+  missions: { gap: 20 },
   wide: { marginHorizontal: -20 },
   offers: { gap: 16, paddingHorizontal: 20 },
   offer: { width: 264 },
   gifts: { paddingVertical: 14 },
   steps: { marginTop: 16, marginBottom: 8 },
-  picture: { marginBottom: 20 },
   button: { position: 'absolute', right: 12, bottom: 12 },
   alone: { position: 'relative', alignSelf: 'flex-end' },
   label: { fontSize: FontSize.s_12, paddingHorizontal: 4 },

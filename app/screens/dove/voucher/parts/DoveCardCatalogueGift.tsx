@@ -44,7 +44,7 @@ function DoveCardCatalogueGift({ point, title, thumbnail, expire, width, style, 
         </View>
       </View>
       <View style={styles.texts}>
-        <AppText kind="titleS14" style={styles.title}>
+        <AppText even kind="titleS14" style={styles.title}>
           {title && wholeWords(title)}
         </AppText>
         {expire ? (

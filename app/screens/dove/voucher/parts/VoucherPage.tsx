@@ -68,13 +68,13 @@ export default function VoucherPage({ tab, loads }: Props) {
       onAgain={loads.again}
     />
   );
-  if (isBare && loads.state === 'loading') return <ListLoading style={styles.page} />;
+  if (isBare && loads.state === 'loading') return <ListLoading style={[styles.page, styles.loading]} />;
   if (isBare && loads.state === 'failed') return notLoaded('voucher');
   return (
     <ScrollPage contentContainerStyle={styles.page}>
       {/* Won gifts stand above the others: they would push down what somebody is about to touch. */}
       {tab !== 'tele' && !(danhSachQua && promotions) && loads.state === 'loading' && (
-        <ListLoading rows={1} />
+        <ListLoading rows={1} style={styles.loading} />
       )}
       {tab !== 'tele' && !danhSachQua && loads.state === 'failed' && notLoaded('quà trúng thưởng')}
       {things.length > 0 && (
@@ -147,7 +147,9 @@ export default function VoucherPage({ tab, loads }: Props) {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: 20 },
+  // Each part's heading brings its own distance.
+  page: { paddingHorizontal: 20, paddingTop: 0 },
+  loading: { marginTop: 20 },
   column: { gap: 14 },
   sets: { gap: 24 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 16 },

@@ -128,10 +128,11 @@ export function SetCard({ gift }: { gift: GiftBoxTransaction }) {
 
 const styles = StyleSheet.create({
   fill: { width: '100%', height: '100%' },
-  // The picture ends above the foot of its box: its lower edge is mirrored down to there.
+  // The picture ends above the foot of its box: its lower edge is mirrored down to there, from a little below the
+  // picture, so that no light shows between them.
   ground: {
     position: 'absolute',
-    top: 0,
+    top: -2,
     width: '100%',
     transformOrigin: 'bottom',
     transform: [{ scaleY: -8 }],
