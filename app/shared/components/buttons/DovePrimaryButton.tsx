@@ -135,7 +135,10 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
           <ActivityIndicator size="small" color={StyleSheet.flatten(label).color} style={styles.ring} />
         )}
       </Animated.View>
-      <View style={[shape, { backgroundColor: disabled ? 'transparent' : shadowColor }]} />
+      {/* Below a face that rests flush it would only show as a dark rim. */}
+      <View
+        style={[shape, { backgroundColor: disabled || (isLit && !delta) ? 'transparent' : shadowColor }]}
+      />
       {subtitle ? (
         <Text
           numberOfLines={2}

@@ -30,7 +30,7 @@ export default function SheetPanel({ title, titleColor, onClose, night, style, c
       >
         {title}
       </AppText>
-      <View style={[styles.content, { paddingBottom: Math.max(bottom, 20) }, style]}>{children}</View>
+      <View style={[styles.content, { paddingBottom: Math.max(bottom + 12, 20) }, style]}>{children}</View>
       <CloseButton color={night && '#FFFFFF'} onPress={onClose} />
     </View>
   );

@@ -39,7 +39,7 @@ export default function LauncherIconSheet({ current, onPick, onClose }: Props) {
       onRequestClose={onClose}
     >
       <TouchableOpacity activeOpacity={1} accessible={false} style={styles.backdrop} onPress={onClose}>
-        <View accessibilityViewIsModal style={[styles.sheet, { paddingBottom: Math.max(bottom, 20) }]}>
+        <View accessibilityViewIsModal style={[styles.sheet, { paddingBottom: Math.max(bottom + 12, 20) }]}>
           <View style={styles.top}>
             <AppText accessibilityRole="header" kind="titleS18">
               Đổi icon ứng dụng

@@ -41,7 +41,7 @@ export default function ESimDeviceSheet({ visible, onClose }: { visible: boolean
       </AppText>
       <ScrollView
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.list, { paddingBottom: Math.max(bottom, 20) }]}
+        contentContainerStyle={[styles.list, { paddingBottom: Math.max(bottom + 12, 20) }]}
       >
         {readMakers(list).map(({ name, devices, note }) => (
           <View key={name} style={[plate(colors), styles.maker]}>
