@@ -6,6 +6,7 @@ import type { NotificationRecord } from '@/store/notification/NotificationSlice'
 import { colorOr } from '@/theme/AppTheme';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { toMillis } from '@/utils/toMillis';
+import { wholeWords } from '@/utils/wholeWords';
 
 /** One notification. What the user hasn't read stands out, and carries a dot. */
 export default function NotificationRow({
@@ -44,7 +45,7 @@ export default function NotificationRow({
         </View>
         <View style={[styles.line, styles.top]}>
           <AppText numberOfLines={2} color={quiet} style={[styles.grows, styles.body]}>
-            {body}
+            {body && wholeWords(body)}
           </AppText>
           {!read && (
             <View style={[styles.dot, { backgroundColor: colorOr(colors, 'notiUnread', colors.primary) }]} />

@@ -139,7 +139,7 @@ export default function DoveConfirmDecreeScreen() {
     >
       <PolicyText title="Bảo mật thông tin" />
       {acceptedTime ? (
-        <AppText color="secondaryText" style={styles.accepted}>
+        <AppText even color="secondaryText" style={styles.accepted}>
           {`Khách hàng đã chấp nhận NĐ13 vào ${humanizeTime(acceptedTime)}`}
         </AppText>
       ) : null}

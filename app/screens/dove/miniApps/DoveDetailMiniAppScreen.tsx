@@ -12,6 +12,7 @@ import DayPage from '@/shared/components/layout/DayPage';
 import MainBar from '@/shared/components/layout/MainBar';
 import ScrollPage from '@/shared/components/layout/ScrollPage';
 import AppText from '@/shared/components/text/AppText';
+import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import { getMiniApps } from '@/store/app/operations';
 import { begunTask } from '@/store/community/begunTask';
@@ -79,12 +80,7 @@ export default function DoveDetailMiniAppScreen({
   };
 
   const missing = () => {
-    if (catalogue.sure)
-      return (
-        <AppText center style={styles.missing}>
-          Ứng dụng này không còn nữa.
-        </AppText>
-      );
+    if (catalogue.sure) return <ListEmptyComponent message="Ứng dụng này không còn nữa" />;
     if (catalogue.failed)
       return <LoadFailed open message="Chưa tải được ứng dụng này." onAgain={catalogue.again} />;
     return (
@@ -145,7 +141,7 @@ export default function DoveDetailMiniAppScreen({
       ) : (
         <>
           {missing()}
-          {bar}
+          {!catalogue.sure && bar}
         </>
       )}
     </DayPage>

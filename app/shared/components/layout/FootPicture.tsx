@@ -33,7 +33,13 @@ const PICTURES = {
   /** The account. */
   passport: { image: 'img_foot_passport', ...ERRAND },
   street: { image: 'img_dove_delivery', ratio: 390 / 200, tall: 'img_dove_delivery_tall' },
-  letter: { image: 'img_quiet_letter', ratio: 390 / 210, middle: true, tall: 'img_quiet_letter_tall' },
+  letter: {
+    image: 'img_quiet_letter',
+    ratio: 390 / 210,
+    least: 120,
+    middle: true,
+    tall: 'img_quiet_letter_tall',
+  },
   fire: { image: 'img_quiet_fire', ratio: 390 / 210 },
   reader: { image: 'img_quiet_reader', ratio: 390 / 210 },
   summit: { image: 'img_viz2025_foot', ratio: 390 / 170 },

@@ -9,13 +9,13 @@ const SIZE = 60;
 const EDGE = 4;
 const SPACE = 12;
 const MIST = ['rgba(255,255,255,0)', '#FFFFFF'] as const;
-/** So much of the mist thickens. */
-const THIN = 28;
+/** The mist thickens above the button: none of the words beside it is half there. */
+const THIN = 16;
 
 const useFoot = () => Math.max(useSafeAreaInsets().bottom, SPACE);
 
 /** So much room the list leaves at its end: its last row stands clear above the button. */
-export const useCovered = () => SPACE + SIZE + EDGE + useFoot();
+export const useCovered = () => THIN + SIZE + EDGE + useFoot();
 
 /** The round button floats in a mist: no number loses its price to it. */
 export default function NextButton({ disabled, onPress }: { disabled: boolean; onPress: () => void }) {

@@ -35,7 +35,7 @@ export default function AmountRow({ title, time, amount, unit }: Props) {
         </View>
       )}
       <View style={styles.texts}>
-        <AppText numberOfLines={2} style={styles.title}>
+        <AppText even numberOfLines={2} style={styles.title}>
           {title}
         </AppText>
         <AppText kind="secondary">{clockOf(time)}</AppText>
