@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
   // picture, so that no light shows between them.
   ground: {
     position: 'absolute',
-    top: -2,
+    top: -4,
     width: '100%',
     transformOrigin: 'bottom',
     transform: [{ scaleY: -8 }],
