@@ -398,6 +398,18 @@ describe('an expired login', () => {
     });
   });
 
+  it('is renewed again though the safe is full and holds the older secrets', async () => {
+    logIn(standin());
+    await persistor.flush();
+    const full = jest.spyOn(secretStorage, 'setItem').mockRejectedValue(new Error('full'));
+    for (let night = 0; night < 2; night++) {
+      expire();
+      expect(isSuccess(await quietly('post', profile, {}))).toBe(true);
+    }
+    expect(renewals()).toHaveLength(2);
+    full.mockRestore();
+  });
+
   it('ends when the server refuses to renew it: the user is asked to log in, quiet call or not', async () => {
     logIn(standin());
     standin().world.sessions = [];

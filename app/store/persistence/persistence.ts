@@ -24,7 +24,7 @@ export function makePersistor(store: Store<RootState>) {
   let mayHoldEarlier = true;
   let restored = false;
   let timer: ReturnType<typeof setTimeout> | null = null;
-  let keep: ReturnType<typeof keepSecrets> = () => Promise.resolve();
+  let keep: ReturnType<typeof keepSecrets> = () => Promise.resolve(false);
 
   function collect(state: RootState) {
     const last = written.account?.userInfo?.userId;
@@ -87,7 +87,8 @@ export function makePersistor(store: Store<RootState>) {
 
   /** Whether another tab has renewed this login, whose secrets are this one's from now on. */
   const takeNewerSecrets = async () => {
-    await keep(store.getState());
+    // A full storage still holds the older ones.
+    if (!(await keep(store.getState()))) return false;
     const inSafe = await readSecrets();
     const { userId, apiSecret } = store.getState().account.userInfo;
     const newest = secretsFor(userId, inSafe)?.userInfo as UserInfo | undefined;

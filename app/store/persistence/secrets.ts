@@ -46,10 +46,10 @@ export function withSecrets(stored: StoredState, text: string | null): StoredSta
 export function keepSecrets(inSafe: string | null) {
   let written: string | null | undefined = inSafe;
   let account: RootState['account'] | undefined;
-  let keeping = Promise.resolve();
+  let keeping = Promise.resolve(true);
 
-  /** Resolves once the safe holds what it should. */
-  return (state: RootState): Promise<void> => {
+  /** Resolves once that is done, with whether the safe took it. */
+  return (state: RootState): Promise<boolean> => {
     if (state.account === account) return keeping;
     account = state.account;
     const secrets = secretsOf(state);
@@ -58,9 +58,11 @@ export function keepSecrets(inSafe: string | null) {
     // One after the other: the last change has the last word, however long the one before it takes.
     keeping = keeping
       .then(() => (secrets ? secretStorage.setItem(KEY, secrets) : secretStorage.removeItem(KEY)))
+      .then(() => true)
       .catch(() => {
         written = undefined;
         account = undefined;
+        return false;
       });
     return keeping;
   };
