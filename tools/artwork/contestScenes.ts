@@ -83,7 +83,7 @@ export const contestScenes: Record<string, Scene> = {
     w: 390,
     h: 420,
     draw: () =>
-      `${summit({ peak: 118, foot: 370, lamps: 2, around: true })}${lettering('Đường lên đỉnh Velkor', 195, 64, 21)}`,
+      `${summit({ peak: 136, foot: 370, lamps: 2, around: true })}${lettering('Đường lên đỉnh Velkor', 195, 84, 21)}`,
   },
   contestDoor: {
     w: 390,

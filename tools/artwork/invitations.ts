@@ -85,7 +85,7 @@ export const invitationPictures: Record<string, Scene> = {
     h: 330,
     draw: () => {
       const k = uid('ce');
-      return `<defs><linearGradient id="${k}" x2="0" y2="1"><stop offset=".66" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="${k}m"><rect width="${W}" height="330" fill="url(#${k})"/></mask></defs><g mask="url(#${k}m)">${meeting(W, 196, () => `${object('tent', 288, 134, 76)}${object('fire', 172, 158, 46)}`, 62)}<rect y="230" width="${W}" height="100" fill="#3A1566"/></g>`;
+      return `<defs><linearGradient id="${k}" x2="0" y2="1"><stop offset=".66" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="${k}m"><rect width="${W}" height="330" fill="url(#${k})"/></mask></defs><g mask="url(#${k}m)">${meeting(W, 196, () => `${object('tent', 288, 134, 76)}${object('fire', 172, 158, 46)}`, 88)}<rect y="230" width="${W}" height="100" fill="#3A1566"/></g>`;
     },
   },
   myEventBanner: eventCard(

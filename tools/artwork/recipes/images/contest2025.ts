@@ -270,7 +270,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
 
   // Mission map
   img_viz2025_my_mission_head: scene(375, 300, () =>
-    at(0, 0, summit({ peak: 118, foot: 312, lamps: 2 }), UNIT),
+    at(0, 0, summit({ peak: 134, foot: 312, lamps: 2 }), UNIT),
   ),
   img_viz2025_countdown_bg: scene(335, 96, () =>
     card(335, 96, `${object('hourglass-not-done', 14, 20, 54)}`, {
@@ -303,7 +303,7 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   img_viz2025_bgr_register_package: whole(
     420,
     () =>
-      `${summit({ peak: 92, foot: 400, lamps: 2 })}${figureAt(306, 166, 92, { ...MOODS.happy, wear: CAP, front: '' })}${soft(cloud(306, 186, 0.95, 0.95, '#FFD0E8'), 1)}`,
+      `${summit({ peak: 132, foot: 400, lamps: 2 })}${figureAt(306, 166, 92, { ...MOODS.happy, wear: CAP, front: '' })}${soft(cloud(306, 186, 0.95, 0.95, '#FFD0E8'), 1)}`,
   ),
   img_viz2025_foot: scene(390, 170, camp),
   // The same morning as at the foot of taller pages.
