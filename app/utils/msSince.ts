@@ -1,5 +1,5 @@
-import { readDate } from './readDate';
+import { msOf } from './msOf';
 import { serverNow } from './serverTime';
 
 /** How long ago that was, in milliseconds; NaN when nobody can say. */
-export const msSince = (time: unknown) => serverNow() - (readDate(time)?.valueOf() ?? NaN);
+export const msSince = (time: unknown) => serverNow() - msOf(time);

@@ -1,5 +1,5 @@
-import { readDate } from '@/utils/readDate';
 import type { CommunityWeek } from '@/store/community/selectors';
+import { msOf } from '@/utils/msOf';
 import { serverNow } from '@/utils/serverTime';
 
 interface RewardWeek extends CommunityWeek {
@@ -14,14 +14,12 @@ interface Gifts {
   received: boolean;
 }
 
-const at = (time: unknown) => readDate(time)?.valueOf() ?? null;
-
 /** When a week's gifts are handed out. An end that nobody has set never comes. */
 export function rewardWindow(weeks: readonly RewardWeek[], { startTime, endTime }: CommunityWeek) {
   const [from, until] =
     weeks.find((week) => week.startTime === startTime && week.endTime === endTime)?.rewardTime ?? [];
-  const opens = at(from);
-  return opens === null ? null : { opens, closes: at(until) ?? Infinity };
+  const opens = msOf(from);
+  return opens ? { opens, closes: msOf(until) || Infinity } : null;
 }
 
 /** What is to say of a week's gifts now. */
@@ -32,8 +30,7 @@ export function givingState(
   now = serverNow(),
 ): Partial<Record<'soon' | 'over' | 'notInTop' | 'take' | 'taken', boolean>> {
   const [total, remaining] = [Number(gifts.total), Number(gifts.remaining)];
-  const [begins, ends] = [at(week.startTime), at(week.endTime)];
-  const isCurrent = begins !== null && ends !== null && begins < now && now < ends;
+  const isCurrent = msOf(week.startTime) < now && now < msOf(week.endTime);
   if (!window) return { soon: isCurrent };
   const { opens, closes } = window;
   const isOn = opens < now && now < closes;

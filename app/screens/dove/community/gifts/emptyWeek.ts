@@ -1,5 +1,5 @@
 import type { CommunityWeek, RewardWeek } from '@/store/community/selectors';
-import { readDate } from '@/utils/readDate';
+import { msOf } from '@/utils/msOf';
 import { serverNow } from '@/utils/serverTime';
 
 /** When a week's gifts begin to be handed out. */
@@ -9,10 +9,9 @@ export const rewardStartOf = (week: CommunityWeek, times: readonly RewardWeek[] 
 
 /** Why a week has no gifts; null when nobody can say. */
 export function whyEmpty({ startTime, endTime }: CommunityWeek, rewardStart: unknown, now = serverNow()) {
-  const at = (time: unknown) => readDate(time)?.valueOf() ?? NaN;
-  const handedOut = at(rewardStart);
+  const handedOut = msOf(rewardStart);
   if (now > handedOut) return 'notInTop';
-  if (now < at(startTime)) return 'notCome';
-  if (!(now > at(endTime))) return 'notDoneYet';
+  if (now < msOf(startTime)) return 'notCome';
+  if (!(now > msOf(endTime))) return 'notDoneYet';
   return now < handedOut ? 'beforeRewards' : null;
 }

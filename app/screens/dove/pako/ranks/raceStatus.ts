@@ -1,6 +1,7 @@
 import type { RankRace } from '@/services/api/DoveApi';
 import { dayOf } from '@/utils/days';
 import { formatTime } from '@/utils/formatTime';
+import { msOf } from '@/utils/msOf';
 import { readDate } from '@/utils/readDate';
 import { serverNow } from '@/utils/serverTime';
 
@@ -13,13 +14,13 @@ export function raceStatus(
   interval: { start?: string; end?: string },
   now = serverNow(),
 ): string {
-  const [start, end] = [readDate(race?.startTime)?.valueOf(), readDate(race?.endTime)?.valueOf()];
-  if (start && now < start) return `Còn ${Math.floor((start - now) / LENGTH)} ngày để tham gia giải đấu`;
-  if (end && now > end) {
+  const [start, end] = [msOf(race?.startTime), msOf(race?.endTime)];
+  if (now < start) return `Còn ${Math.floor((start - now) / LENGTH)} ngày để tham gia giải đấu`;
+  if (now > end) {
     const when = dayOf(end) === dayOf(now) ? `${formatTime(end, 'HH:mm')} hôm nay` : formatTime(end, DAY);
     return `Giải đấu đã kết thúc vào ${when}`;
   }
-  if (!start || !end || now === start || now === end) return '';
+  if (!(start < now && now < end)) return '';
   const [from, to] = [readDate(interval.start), readDate(interval.end)];
   return from && to ? `${formatTime(from, DAY)} - ${formatTime(to, DAY)}` : '';
 }
