@@ -25,11 +25,22 @@ interface Props {
   children?: ReactNode;
 }
 
-const LIT = {
-  chosen: { face: ['#B58CFF', '#7136EF'], edge: '#3C1896', light: '#E3A0FF' },
-  right: { face: ['#3FD9B8', '#0C8F8A'], edge: '#07545C', light: '#8FFFE0' },
-  wrong: { face: ['#FF7A8A', '#D0284E'], edge: '#7A0F34', light: '#FF9AA8' },
-} as const;
+/** `face`: lit from within, in these two colours. */
+const REST = { face: undefined, row: {}, badge: {}, letter: '#FFFFFF', kind: 'primary' } as const;
+const lit = <Edge extends string>(face: readonly [string, string], edge: Edge, light: string) => ({
+  face,
+  row: { boxShadow: `0 4px 0 ${edge}, 0 0 18px ${light}99`, borderColor: '#FFFFFFCC' },
+  badge: { backgroundColor: '#FFE07A' },
+  letter: edge,
+  kind: 'titleS14' as const,
+});
+const LOOKS = {
+  idle: REST,
+  out: { ...REST, row: { opacity: 0.3 } },
+  chosen: lit(['#B58CFF', '#7136EF'], '#3C1896', '#E3A0FF'),
+  right: lit(['#3FD9B8', '#0C8F8A'], '#07545C', '#8FFFE0'),
+  wrong: lit(['#FF7A8A', '#D0284E'], '#7A0F34', '#FF9AA8'),
+};
 
 /** Letters of an answer that needs a line of its own on a short phone. */
 const LONG = 26;
@@ -40,7 +51,7 @@ const letterOf = (place: number) => (place + 10).toString(36).toUpperCase();
 export default function Option({ place, label, state, onPress, face, style, ground, children }: Props) {
   const still = useReducedMotion();
   const [shake] = useState(() => new Animated.Value(0));
-  const lit = state === 'idle' || state === 'out' ? null : LIT[state];
+  const look = LOOKS[state];
 
   useEffect(() => {
     if (state !== 'wrong' || still) return undefined;
@@ -63,30 +74,26 @@ export default function Option({ place, label, state, onPress, face, style, grou
     >
       <TouchableOpacity
         role="radio"
-        aria-checked={Boolean(lit)}
+        aria-checked={Boolean(look.face)}
         aria-label={`${letterOf(place)}. ${label}`}
         aria-disabled={state === 'out'}
         disabled={!onPress || state !== 'idle'}
         onPress={onPress}
-        style={[
-          styles.row,
-          ground !== undefined && { backgroundColor: ground },
-          state === 'out' && styles.out,
-          lit && { boxShadow: `0 4px 0 ${lit.edge}, 0 0 18px ${lit.light}99`, borderColor: '#FFFFFFCC' },
-        ]}
+        style={[styles.row, ground !== undefined && { backgroundColor: ground }, look.row]}
       >
-        {lit && (
-          <LinearGradient colors={(state === 'chosen' && face) || lit.face} style={StyleSheet.absoluteFill} />
+        {look.face && (
+          <LinearGradient
+            colors={(state === 'chosen' && face) || look.face}
+            style={StyleSheet.absoluteFill}
+          />
         )}
-        <View
-          style={[styles.letter, lit && styles.letterLit, children !== undefined && styles.letterInCorner]}
-        >
-          <AppText kind="titleS14" color={lit ? lit.edge : '#FFFFFF'}>
+        <View style={[styles.letter, look.badge, children !== undefined && styles.letterInCorner]}>
+          <AppText kind="titleS14" color={look.letter}>
             {letterOf(place)}
           </AppText>
         </View>
         {children ?? (
-          <AppText kind={lit ? 'titleS14' : 'primary'} color="#FFFFFF" style={styles.words}>
+          <AppText kind={look.kind} color="#FFFFFF" style={styles.words}>
             {label}
           </AppText>
         )}
@@ -109,7 +116,6 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(169,212,255,0.4)',
     backgroundColor: 'rgba(6,11,69,0.56)',
   },
-  out: { opacity: 0.3 },
   letter: {
     width: 28,
     height: 28,
@@ -118,7 +124,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(255,255,255,0.16)',
   },
-  letterLit: { backgroundColor: '#FFE07A' },
   letterInCorner: { position: 'absolute', left: 10, top: 10, zIndex: 1 },
   words: { flexShrink: 1, fontSize: 15, lineHeight: 20 },
   // Two short answers share a line there, a long one takes its own.
