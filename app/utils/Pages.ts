@@ -68,7 +68,9 @@ export class Pages<Row, Next> {
     const { ask, idOf, read, write } = this.place;
     const run = ++this.run;
     const { renewing } = this;
-    const known = new Set<Id>(renewing ? [] : read().map(idOf));
+    /** What the new rows come after. */
+    const before = () => (renewing ? [] : read());
+    const known = new Set<Id>(before().map(idOf));
     const isNew = (row: Row) => {
       const id = idOf(row);
       if (id === undefined || id === null) return true;
@@ -100,7 +102,7 @@ export class Pages<Row, Next> {
     }
     this.next = next;
     // Read anew: rows may have come or gone by other ways while the page was on its way.
-    const now = renewing ? [] : read();
+    const now = before();
     const ids = new Set(now.map(idOf));
     write([...now, ...added.filter((row) => !ids.has(idOf(row) ?? NaN))]);
     this.status = isLast ? 'all' : 'more';

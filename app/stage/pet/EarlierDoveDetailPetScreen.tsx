@@ -12,7 +12,7 @@ import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager
 import { nearer } from '@/shared/components/mission/seasonPicture';
 import AppText from '@/shared/components/text/AppText';
 import { useUserId } from '@/store/account/selectors';
-import { petAssets } from '@/store/dove/petAssets';
+import { petPicture } from '@/store/dove/petAssets';
 import { usePetDetailBg } from '@/store/dove/season';
 import { useAppTheme } from '@/theme/useAppTheme';
 import Arrow from '@/screens/dove/pako/pet/Arrow';
@@ -143,7 +143,7 @@ export default function EarlierDoveDetailPetScreen({ route }: ScreenProps<'DoveD
                 friends={[pet.User1, pet.User2]}
               />
               <PetName name={pet.name} petUserId={reviving ? undefined : pet.petUserId} />
-              {animal((isTired && petAssets(pet).tiredImage) || pet.image)}
+              {animal(petPicture(pet))}
               {isTired && (
                 <ImageBackground source={images.imgDoveTiredPetTimerBg} style={styles.timer}>
                   <AppText accessibilityRole="timer" color="#FFFFFF" kind="titleS18">

@@ -7,3 +7,7 @@ export function petAssets(pet: SharedPet | undefined): Record<string, string | u
   const record: unknown = isJSONStringified(assets) ? JSON.parse(String(assets)) : assets;
   return record && typeof record === 'object' ? (record as Record<string, string>) : {};
 }
+
+/** As it looks now: a tired pet has a picture of its own. */
+export const petPicture = (pet: SharedPet | undefined) =>
+  (pet?.state === 'TIRED' && petAssets(pet).tiredImage) || pet?.image;

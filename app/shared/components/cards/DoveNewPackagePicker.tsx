@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
-import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { priceText } from '@/utils/priceText';
 import ButtonFullBgr from '../buttons/ButtonFullBgr';
 import AppText from '../text/AppText';
-import { HEADER_CARD as H } from './packageHeights';
+import PackageCard from './PackageCard';
+import { HEADER_CARD as H, linesOf } from './packageHeights';
 import { DataAmount, pointsOf, PromotionLines, PromotionStrip } from './packageParts';
 import type { PackagePickerProps } from './packagePickerProps';
 
@@ -48,28 +48,20 @@ function Action(props: PackagePickerProps) {
 
 /** A package under a head in its own colour, which fills the whole card once it is chosen. */
 function DoveNewPackagePicker(props: PackagePickerProps) {
-  const { package: offer, onPress, disabled, selected = false } = props;
+  const { package: offer, onPress, disabled, selected = false, style } = props;
   const { colors, icons } = useAppTheme();
   const own = offer.contentColor ?? colors.primary;
   const words = selected ? { color: WHITE } : {};
   const accent = { color: selected ? WHITE : own };
   const points = pointsOf(offer);
   const star = offer.qozStarConfig as { star?: string | number } | null | undefined;
-  const inert = disabled || typeof onPress !== 'function';
   return (
-    <TouchableOpacity
-      accessibilityRole={inert ? undefined : 'button'}
-      accessibilityLabel={inert ? undefined : [offer.title, offer.code].filter(Boolean).join(' ')}
-      aria-selected={selected}
-      activeOpacity={0.7}
-      disabled={inert}
-      style={[
-        styles.card,
-        Styles.Layout.shadow,
-        { backgroundColor: offer.backgroundColor ?? undefined },
-        props.style,
-      ]}
-      onPress={() => onPress?.()}
+    <PackageCard
+      package={offer}
+      disabled={disabled}
+      selected={selected}
+      style={[styles.card, style]}
+      onPress={onPress}
     >
       <View style={styles.frame}>
         <Image source={icons.icPattern2} style={[styles.pattern, { tintColor: own }]} />
@@ -101,7 +93,7 @@ function DoveNewPackagePicker(props: PackagePickerProps) {
           </View>
         )}
         <PromotionStrip offer={offer} style={words} tint={accent.color} content={accent} />
-        {Array.isArray(offer.promotionAddtional) && offer.promotionAddtional.length > 0 && (
+        {linesOf(offer) > 0 && (
           <View style={styles.lines}>
             <PromotionLines
               offer={offer}
@@ -130,7 +122,7 @@ function DoveNewPackagePicker(props: PackagePickerProps) {
           </View>
         )}
       </View>
-    </TouchableOpacity>
+    </PackageCard>
   );
 }
 

@@ -2,7 +2,7 @@ import CachedImage from '@/platform/cachedImage';
 import { TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
 import { appBridge } from '@/services/appBridge';
 import { useAppSelector } from '@/store/hooks';
-import { petAssets } from '@/store/dove/petAssets';
+import { petPicture } from '@/store/dove/petAssets';
 import { useMyPako } from '@/store/dove/selectors';
 
 interface Props {
@@ -20,7 +20,7 @@ export default function DovePetV2({ petUserId, style }: Props) {
   const id = String(petUserId ?? own);
   const pet = (pets ?? []).find((one) => String(one.petUserId) === id);
   if (pet?.state === 'LOCK') return null;
-  const picture = (pet?.state === 'TIRED' && petAssets(pet).tiredImage) || pet?.image;
+  const picture = petPicture(pet);
   return (
     <TouchableOpacity
       accessibilityRole="button"

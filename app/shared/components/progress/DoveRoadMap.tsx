@@ -17,8 +17,8 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-const SIZE = 30;
-const FLAT = 32;
+const RAISED = { width: 30, height: 30, delta: 2 };
+const FLAT = { width: 32, height: 32, delta: 0, showInsetShadow: false };
 /** About the width of one letter of a name, and of the longest word. */
 const LETTER = 6.2;
 const WORD = 74;
@@ -28,6 +28,8 @@ export default function DoveRoadMap(props: Props) {
   const { options, currentIndex, onIndexChanged, disabled, paleWhenDone, flat, style } = props;
   const { colors, icons } = useAppTheme();
   const [width, setWidth] = useState(0);
+  const shape = flat ? FLAT : RAISED;
+  const ahead = { bgColor: colors.doveSecondaryButtonBg, shadowColor: colors.passportShadowColorNormal };
   const inset = width / options.length / 2;
   // Where one name needs a second line, all of them get it: side by side they look alike.
   const longest = Math.max(...options.map(({ subtitle }) => subtitle.length));
@@ -57,12 +59,8 @@ export default function DoveRoadMap(props: Props) {
               <DovePrimaryButton
                 title={i < currentIndex ? undefined : title}
                 accessibilityLabel={subtitle}
-                width={flat ? FLAT : SIZE}
-                height={flat ? FLAT : SIZE}
-                delta={flat ? 0 : 2}
-                showInsetShadow={!flat}
-                bgColor={reached ? done : colors.doveSecondaryButtonBg}
-                shadowColor={reached ? undefined : colors.passportShadowColorNormal}
+                {...shape}
+                {...(reached ? { bgColor: done } : ahead)}
                 titleStyle={[styles.number, !reached && { color: colors.secondaryText }]}
                 onPress={disabled || !onIndexChanged ? undefined : () => onIndexChanged(i)}
               >

@@ -7,6 +7,11 @@ import type { Chip } from './parts/Chips';
 import type { ConversationInfo } from './useConversation';
 import type { usePairPet } from './usePairPet';
 
+/** States of the pair's pet. Without one it is as before it was wished for. */
+const ALIVE = ['NORMAL', 'TIRED'];
+const RAISED = [...ALIVE, 'LOCK'];
+const UNBORN = ['OFF', 'PENDING'];
+
 /** What the two, or the group, can begin together now. */
 export function useChips(
   { group, groupId, thread }: ConversationInfo,
@@ -18,20 +23,15 @@ export function useChips(
   const isPair = Boolean(thread);
   // A new message changes the conversation, and none of this.
   return useMemo(() => {
-    const isAlive = pairPet?.state === 'NORMAL' || pairPet?.state === 'TIRED';
-    const isGroupAdmin = members?.some(
-      ({ basicProfile, role }) => sameId(basicProfile?.id, me) && role === 'ADMIN',
-    );
     const chips: Chip[] = [];
     const add = (icon: number, title: string, onPress: () => void) => chips.push({ icon, title, onPress });
 
-    if (pairPet && isAlive && !pairPet.image)
+    const { state = 'OFF', image } = pairPet ?? {};
+    if (pairPet && image && RAISED.includes(state)) add(icons.icDovePet, 'Nuôi pet', () => visitPet(pairPet));
+    else if (pairPet && ALIVE.includes(state))
       add(icons.icDovePet, 'Pet của 2 bạn đã sẵn sàng', () => openPet(pairPet));
-    if (pairPet?.image && (isAlive || pairPet.state === 'LOCK'))
-      add(icons.icDovePet, 'Nuôi pet', () => visitPet(pairPet));
-    if (isPair && isKnown && (!pairPet || ['OFF', 'PENDING'].includes(pairPet.state)))
-      add(icons.icDovePet, 'Nhận nuôi pet', adoptPet);
-    if (members && isGroupAdmin)
+    else if (isPair && isKnown && UNBORN.includes(state)) add(icons.icDovePet, 'Nhận nuôi pet', adoptPet);
+    if (members?.some(({ basicProfile, role }) => sameId(basicProfile?.id, me) && role === 'ADMIN'))
       add(icons.icCalendar, 'Tạo lịch hẹn', () =>
         NavigatorUtil.navigate('DoveCreateEventScreen', {
           groupId,

@@ -7,7 +7,6 @@ import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import AppText from '@/shared/components/text/AppText';
 import { useUserId } from '@/store/account/selectors';
 import { ChatActions } from '@/store/chat/actions';
-import { partnerOf } from '@/store/chat/conversations';
 import { groupEdits } from '@/store/chat/groupEdits';
 import { thunkDeleteThread } from '@/store/chat/operations';
 import type { ChatGroup } from '@/store/chat/records';
@@ -15,7 +14,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Colors } from '@/theme/Colors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
-import { isGroup, isMissedCall, lastWords, type Entry } from './conversationRows';
+import { faceOf, isGroup, isMissedCall, lastWords, type Entry } from './conversationRows';
 import { groupPrefix } from '../forwardTargets';
 import SwipeRow from './SwipeRow';
 
@@ -74,19 +73,12 @@ interface Props {
   onPress: (entry: Entry) => void;
 }
 
-/** Whose picture and name stand for it. */
-function faceOf(entry: Entry, me: ReturnType<typeof useUserId>) {
-  if (isGroup(entry)) return { name: entry.name ?? undefined, avatar: entry.image, kind: groupPrefix() };
-  const { nickname, fullname, avatar } = partnerOf(entry, me) ?? {};
-  return { name: nickname ?? fullname ?? undefined, avatar };
-}
-
 /** One conversation: who it is with and what was said last. It moves aside for its end. */
 function ThreadRow({ entry, online, onPress }: Props) {
   const { colors } = useAppTheme();
   const me = useUserId();
   const { icon, title, question, answer, run } = useEnding(entry);
-  const { name, avatar, kind } = faceOf(entry, me);
+  const { name, avatar } = faceOf(entry, me);
   const isUnread = Boolean(entry.isUnread);
   const endingWords = useEndingWords(entry);
   const lastTime = useTimeAgo(entry.lastTime);
@@ -114,7 +106,7 @@ function ThreadRow({ entry, online, onPress }: Props) {
       <PersonRow
         avatar={avatar}
         initialOf={name}
-        kind={kind}
+        kind={isGroup(entry) ? groupPrefix() : undefined}
         title={name}
         online={online}
         lit={isUnread}

@@ -10,6 +10,13 @@ export const isGroup = (entry: Entry): entry is ChatGroup => (entry as ChatGroup
 export const keyOf = (entry: Entry) =>
   isGroup(entry) ? `group ${entry.groupId}` : `thread ${entry.threadId}`;
 
+/** What a conversation is shown by: the group's name and picture, or the other one's. */
+export function faceOf(entry: Entry, me: Id | null | undefined) {
+  if (isGroup(entry)) return { name: entry.name, avatar: entry.image };
+  const partner = partnerOf(entry, me);
+  return { name: partner?.nickname ?? partner?.fullname, avatar: partner?.avatar };
+}
+
 /** All conversations but the one with oneself, the newest first. Those in which nothing was said come last. */
 export function newestConversations(groups: ChatGroup[], threads: ChatThread[]): Entry[] {
   const all: Entry[] = [...groups, ...threads.filter(({ userId1, userId2 }) => !sameId(userId1, userId2))];

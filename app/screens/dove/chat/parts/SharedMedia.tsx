@@ -26,19 +26,18 @@ import { sameId } from '@/utils/sameId';
 import { durationText, filesByMonth, sizeText } from '../sharedMedia';
 
 /** The conversation of the screen that these lists are tabs of. */
-function useSource(): Conversation | undefined {
+function useSource() {
   const { groupId, threadId } = (useRoute().params ?? {}) as { groupId?: Id; threadId?: Id };
   const group = useAppSelector(({ chat }) => chat.groups.find((one) => sameId(one.groupId, groupId)));
   const thread = useAppSelector(({ chat }) => chat.threads.find((one) => sameId(one.threadId, threadId)));
-  useMessages(group ?? thread);
-  return group ?? thread;
+  const source: Conversation | undefined = group ?? thread;
+  useMessages(source);
+  return { groupId, threadId, source, isNew: thread?.isTemp };
 }
 
 /** Only what the server has sent of a conversation tells that nothing is in it: a link opens one that was never shown. */
 function Empty({ text, columns = 3 }: { text: string; columns?: number }) {
-  const { groupId, threadId } = (useRoute().params ?? {}) as { groupId?: Id; threadId?: Id };
-  const source = useSource();
-  const isNew = Boolean(source && 'isTemp' in source && source.isTemp);
+  const { groupId, threadId, source, isNew } = useSource();
   const group = useKnown(groupId ? thunkGetGroupDetail : null, groupId ?? '');
   const thread = useKnown(threadId && !isNew ? thunkGetThreadDetail : null, threadId ?? '');
   const { here, failed, again } = groupId ? group : thread;
@@ -89,7 +88,7 @@ export function ListPhotos() {
   const { colors } = useAppTheme();
   return (
     <Grid
-      items={useSource()?.imageArr}
+      items={useSource().source?.imageArr}
       empty={t('no_photo')}
       label="Xem ảnh"
       free={48}
@@ -108,7 +107,7 @@ export function ListVideo() {
   const { colors, icons } = useAppTheme();
   return (
     <Grid
-      items={useSource()?.videoArr}
+      items={useSource().source?.videoArr}
       empty={t('no_video')}
       label="Xem video"
       free={50}
@@ -165,7 +164,7 @@ function FileRow({ file: { uri = '', type, name, size, time } }: { file: ChatMed
 }
 
 export function ListFile() {
-  const lines = filesByMonth(useSource()?.fileArr ?? []);
+  const lines = filesByMonth(useSource().source?.fileArr ?? []);
   return (
     <FlatList
       {...FEW_AHEAD}

@@ -7,10 +7,11 @@ import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import AppText from '@/shared/components/text/AppText';
 import { useUserId } from '@/store/account/selectors';
-import { kindOf, partnerOf } from '@/store/chat/conversations';
+import { kindOf } from '@/store/chat/conversations';
 import { messageWords } from '@/store/chat/messageWords';
 import type { ChatGroup, ChatThread } from '@/store/chat/records';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { faceOf, keyOf } from '../home/conversationRows';
 import type { Found, FoundMessage } from './findFriends';
 
 const MOST = 99;
@@ -26,15 +27,13 @@ function FoundConversation(props: { found: Found<ChatThread | ChatGroup>; search
   const { found, searchText } = props;
   const { colors, icons } = useAppTheme();
   const me = useUserId();
-  const group = 'groupId' in found ? found : undefined;
-  const partner = 'groupId' in found ? undefined : partnerOf(found, me);
-  const name = group ? group.name : (partner?.nickname ?? partner?.fullname);
+  const { name, avatar } = faceOf(found, me);
   const [hit] = found.chats;
   const more = found.chats.length - 1;
   return (
     <PersonRow
-      avatar={group ? group.image : partner?.avatar}
-      initialOf={name ?? undefined}
+      avatar={avatar}
+      initialOf={name}
       title={name}
       action={
         more > 0 && (
@@ -70,9 +69,6 @@ interface Props {
   /** Stands in place of an empty list that isn't known to be one. */
   notice?: ReactElement | null;
 }
-
-const keyOf = (found: Found<ChatThread | ChatGroup>) =>
-  'groupId' in found ? `group ${found.groupId}` : `thread ${found.threadId}`;
 
 /** Conversations in which the words were found. */
 export default function DoveSearchResultChats(props: Props) {

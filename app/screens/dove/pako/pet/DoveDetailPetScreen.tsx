@@ -20,7 +20,7 @@ import LoginFirst from '@/shared/components/lists/LoginFirst';
 import { nearer } from '@/shared/components/mission/seasonPicture';
 import AppText from '@/shared/components/text/AppText';
 import { useLogged, useUserId } from '@/store/account/selectors';
-import { petAssets } from '@/store/dove/petAssets';
+import { petPicture } from '@/store/dove/petAssets';
 import { usePetDetailBg, usePetDetailTiredBg } from '@/store/dove/season';
 import type { PetStreakMilestone } from '@/store/dove/socialRecords';
 import { AppDimensions } from '@/theme/AppDimensions';
@@ -130,7 +130,7 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
       <View>
         {head}
         <PetName name={pet?.name} petUserId={care.isReviving ? undefined : pet?.petUserId} />
-        {animal(petAssets(pet).tiredImage || pet?.image, 80 + 40)}
+        {animal(petPicture(pet), 80 + 40)}
         <ImageBackground source={images.imgDoveTiredPetTimerBg} style={styles.timer}>
           <AppText accessibilityRole="timer" color="#FFFFFF" kind="titleS18">
             {clock(care.left)}

@@ -4,7 +4,7 @@ import { Const } from '@/constants/Const';
 import { useDrag, type Offset } from '@/hooks/useDrag';
 import CachedImage from '@/platform/cachedImage';
 import AppText from '@/shared/components/text/AppText';
-import { petAssets } from '@/store/dove/petAssets';
+import { petPicture } from '@/store/dove/petAssets';
 import type { SharedPet } from '@/store/dove/socialRecords';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -29,7 +29,7 @@ interface Props {
 function FloatingPairPet({ pet, onPress }: Props) {
   const { icons } = useAppTheme();
   const { style, handlers, control, unlessDragged } = useDrag(restOf);
-  const uri = (pet.state === 'TIRED' && petAssets(pet).tiredImage) || pet.image;
+  const uri = petPicture(pet);
   if (!uri) return null;
   return (
     <View style={styles.layer}>
