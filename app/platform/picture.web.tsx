@@ -63,13 +63,10 @@ export default function Picture(props: Props) {
             // The browser would draw its own sign of a broken picture.
             visibility: isLost ? 'hidden' : undefined,
           }}
-          onLoad={
-            (onLoad || onLoadEnd) &&
-            (({ nativeEvent }) => {
-              onLoad?.({ nativeEvent });
-              onLoadEnd?.();
-            })
-          }
+          onLoad={({ nativeEvent }) => {
+            onLoad?.({ nativeEvent });
+            onLoadEnd?.();
+          }}
           onError={() => {
             lose();
             onError?.({ nativeEvent: { error: `No picture came from ${uri}` } });

@@ -1,3 +1,11 @@
+export interface InboxContent {
+  media?: { url?: string };
+  icon?: { url?: string };
+  title?: { text?: string };
+  message?: { text?: string };
+  action?: { links?: { text?: string; url?: { ios?: { text?: string } } }[] };
+}
+
 /** A message of the service's own inbox, as far as the app reads it. Phones name its id differently. */
 export interface InboxMessage {
   id?: string;
@@ -5,13 +13,5 @@ export interface InboxMessage {
   /** Seconds since 1970. */
   date?: number | string;
   isRead?: boolean;
-  msg?: {
-    content?: {
-      media?: { url?: string };
-      icon?: { url?: string };
-      title?: { text?: string };
-      message?: { text?: string };
-      action?: { links?: { text?: string; url?: { ios?: { text?: string } } }[] };
-    }[];
-  };
+  msg?: { content?: InboxContent[] };
 }

@@ -155,7 +155,7 @@ interface Props {
 }
 
 /** The older page of everything that the user holds, with their event tickets. No route shows it. */
-export default function EarlierDoveMyGiftsScreen({ noHeader = false, route }: Props) {
+export default function EarlierDoveMyGiftsScreen({ noHeader, route }: Props) {
   const dispatch = useAppDispatch();
   const { colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();

@@ -1,30 +1,34 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { analytics } from '@/platform/analytics';
-import type { InboxMessage } from '@/platform/analytics/inbox';
+import type { InboxContent, InboxMessage } from '@/platform/analytics/inbox';
 import { device } from '@/platform/device';
+import { rowsOf } from '@/services/http/rowsOf';
 import type { NotificationRecord } from './NotificationSlice';
+
+const EMPTY: Required<InboxContent> = { media: {}, icon: {}, title: {}, message: {}, action: {} };
 
 /** A message of the analytics service in the form of our own notifications. */
 export function readInboxMessage(message: InboxMessage): NotificationRecord {
-  const content = message.msg?.content?.[0];
-  const text = content?.message?.text;
-  const links = content?.action?.links;
+  const [{ media, icon, title, message: words, action } = EMPTY] = rowsOf<Required<InboxContent>>(
+    message.msg?.content,
+    undefined,
+    EMPTY,
+  );
+  const [first, link = {}] = action.links ?? [];
   const seconds = Number(message.date);
   return {
     notificationId: (device.os === 'ios' ? message._id : message.id) ?? '',
-    imageLink: content?.media?.url,
-    icon: content?.icon?.url,
-    title: content?.title?.text,
-    body: text,
-    contentText: text,
+    imageLink: media.url,
+    icon: icon.url,
+    title: title.text,
+    body: words.text,
+    contentText: words.text,
     createdAt: seconds ? new Date(seconds * 1000).toISOString() : undefined,
     read: Boolean(message.isRead),
     isCleverTap: true,
     // The second link is the one that leads on, on both platforms.
-    metadata: links?.length
-      ? JSON.stringify({
-          buttons: [{ type: 'primary', text: links[1]?.text, deepLink: links[1]?.url?.ios?.text }],
-        })
+    metadata: first
+      ? JSON.stringify({ buttons: [{ type: 'primary', text: link.text, deepLink: link.url?.ios?.text }] })
       : '',
   };
 }

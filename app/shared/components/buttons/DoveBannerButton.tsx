@@ -91,7 +91,7 @@ export default function DoveBannerButton(props: Props) {
         {Array.isArray(gradient) && height > 0 && (
           <LinearGradient colors={[gradient[0], gradient[1]]} style={StyleSheet.absoluteFill} />
         )}
-        {banner && across > 0 && (
+        {across > 0 && (
           <ErrorableImage
             source={banner}
             defaultSource={props.defaultSource}

@@ -17,6 +17,7 @@ import { useThemeName } from '@/theme/useThemeName';
 
 /** A tick that nobody can take away is neither pink nor blue: those can be touched. */
 const FIXED = { face: '#C9DCF2', tick: '#3D5F8F' };
+const isIos = device.os === 'ios';
 
 interface Props {
   checked?: boolean;
@@ -33,11 +34,12 @@ interface Props {
 
 /** A tick box with its sentence. */
 export default function CheckBoxText(props: Props) {
-  const { checked = false, halfChecked = false, text, disabled = false } = props;
+  const { checked = false, halfChecked, text, disabled = false } = props;
   const { colors, icons } = useAppTheme();
   const themeName = useThemeName();
   const isFixed = disabled && (checked || halfChecked);
   const ink = isFixed ? FIXED.tick : colors.secondary1;
+  const free = disabled ? styles.closed : { borderColor: colors.primary };
   return (
     <TouchableOpacity
       accessibilityRole="checkbox"
@@ -49,16 +51,7 @@ export default function CheckBoxText(props: Props) {
       style={[styles.row, props.style]}
       onPress={() => props.onValueChange?.(!checked)}
     >
-      <View
-        style={[
-          styles.box,
-          { borderColor: colors.primary },
-          device.os === 'ios' && styles.white,
-          device.os === 'ios' && disabled && !isFixed && styles.off,
-          disabled && { borderColor: FIXED.face },
-          isFixed && { borderColor: FIXED.face, backgroundColor: FIXED.face },
-        ]}
-      >
+      <View style={[styles.box, isFixed ? styles.fixed : free]}>
         {halfChecked ? (
           <View style={[styles.dash, { backgroundColor: ink }]} />
         ) : checked ? (
@@ -85,8 +78,10 @@ const styles = StyleSheet.create({
     borderWidth: 1.2,
     alignItems: 'center',
     justifyContent: 'center',
+    ...(isIos && { backgroundColor: 'white' }),
   },
-  white: { backgroundColor: 'white' },
+  closed: { borderColor: FIXED.face, ...(isIos && { opacity: 0.5 }) },
+  fixed: { borderColor: FIXED.face, backgroundColor: FIXED.face },
   tick: { width: 12, height: 12 },
   dash: { width: 12, height: 2, borderRadius: 1 },
   text: { flexShrink: 1, marginLeft: 9, lineHeight: 18 },
