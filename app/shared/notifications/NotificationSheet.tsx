@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Animated, Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
@@ -118,16 +118,12 @@ export default function NotificationSheet({ notification, isSettled, pictureRati
         ]}
       >
         <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
-          {imageLink ? (
-            <CachedImage
-              source={{ uri: imageLink }}
-              placeholder={images.imageBgrDetailNoti}
-              contentFit="cover"
-              style={picture}
-            />
-          ) : (
-            <Image source={images.imageBgrDetailNoti} resizeMode="cover" style={picture} />
-          )}
+          <CachedImage
+            source={imageLink || images.imageBgrDetailNoti}
+            placeholder={images.imageBgrDetailNoti}
+            contentFit="cover"
+            style={picture}
+          />
           <AppText accessibilityRole="header" kind="titleS18" style={styles.title}>
             {title}
           </AppText>

@@ -22,9 +22,7 @@ const nothing = async () => {};
 function Prize({ prize: { name, images } }: { prize: CommunityReward }) {
   return (
     <View style={styles.prize}>
-      {images?.[0] && (
-        <CachedImage source={{ uri: images[0] }} contentFit="contain" style={styles.prizePicture} />
-      )}
+      <CachedImage source={images?.[0]} contentFit="contain" style={styles.prizePicture} />
       <AppText kind="titleS14" color="#FFFFFF" center numberOfLines={2} style={styles.prizeName}>
         {name}
       </AppText>
@@ -37,18 +35,14 @@ function SchoolPrize({ prize: { name, description, images } }: { prize: Communit
   return (
     <View style={styles.school}>
       <LinearGradient colors={['#7A5CF0', '#4A35C8']} style={StyleSheet.absoluteFill} />
-      {images?.[1] && (
-        <CachedImage source={{ uri: images[1] }} contentFit="cover" style={StyleSheet.absoluteFill} />
-      )}
+      <CachedImage source={images?.[1]} contentFit="cover" style={StyleSheet.absoluteFill} />
       <View style={styles.words}>
         <AppText kind="titleS14" color="#FFFFFF">
           {name}
         </AppText>
         <AppText color="#FFFFFF">{description}</AppText>
       </View>
-      {images?.[0] && (
-        <CachedImage source={{ uri: images[0] }} contentFit="contain" style={styles.schoolPicture} />
-      )}
+      <CachedImage source={images?.[0]} contentFit="contain" style={styles.schoolPicture} />
     </View>
   );
 }

@@ -43,8 +43,7 @@ export default function EarlierDoveDetailPetScreen({ route }: ScreenProps<'DoveD
   const place = petPlace(top, pet?.image ? 80 + 40 : 40);
   const isTired = pet?.state === 'TIRED';
   const isWell = pet?.state === 'NORMAL';
-  const animal = (uri: string | undefined) =>
-    uri ? <CachedImage source={{ uri }} contentFit="contain" style={place} /> : null;
+  const animal = (uri: string | undefined) => <CachedImage source={uri} contentFit="contain" style={place} />;
   const words = (text: string) => (
     <AppText color="#FFFFFF" center style={styles.words}>
       {text}

@@ -37,9 +37,7 @@ export default function MemberReward({ memberRewards, imgTitle, remainingQuantit
         labelOf={(reward) => `${reward.name}, ${remainingQuantity ? 'còn' : 'có'} ${countOf(reward)}`}
         card={(reward) => (
           <View style={styles.card}>
-            {reward.images?.[0] && (
-              <CachedImage source={{ uri: reward.images[0] }} contentFit="contain" style={styles.full} />
-            )}
+            <CachedImage source={reward.images?.[0]} contentFit="contain" style={styles.full} />
             <View style={styles.strip} />
             <View style={styles.label}>
               <Text numberOfLines={2} style={signRoom([Styles.Text.dayName(themeName), styles.words])}>

@@ -54,11 +54,7 @@ export default function CostumeTile({ item, focused, owned, level, onPress }: Pr
             : null
         }
         isOpen={owned === undefined && Boolean(item.requireLevelCode)}
-        behind={
-          isPremium && watermark ? (
-            <CachedImage source={{ uri: watermark }} contentFit="cover" style={styles.watermark} />
-          ) : null
-        }
+        behind={isPremium && <CachedImage source={watermark} contentFit="cover" style={styles.watermark} />}
         onPress={onPress}
       >
         {isPremium && (

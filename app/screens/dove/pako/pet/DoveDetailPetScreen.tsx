@@ -78,8 +78,9 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
   const streak = Number(pet?.streak) || 0;
   const foot = { paddingBottom: Math.max(bottom, 12) + 12 };
   const head = <StreakHead streak={streak} tired={isTired} friends={[pet?.User1, pet?.User2]} />;
-  const animal = (uri: string | undefined, above: number) =>
-    uri ? <CachedImage source={{ uri }} contentFit="contain" style={petPlace(top, above)} /> : null;
+  const animal = (uri: string | undefined, above: number) => (
+    <CachedImage source={uri} contentFit="contain" style={petPlace(top, above)} />
+  );
 
   const logged = useLogged();
   const unknown = () => (
