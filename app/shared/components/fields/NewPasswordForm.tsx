@@ -29,27 +29,23 @@ export default function NewPasswordForm({
     if (!found.password && !found.repeated) onSubmit(typed.password);
   };
 
+  const field = (name: keyof NewPassword, title: string, placeholder: string) => (
+    <DoveCustomTextInput
+      type="password"
+      title={title}
+      placeholder={placeholder}
+      value={typed[name]}
+      message={errors[name]}
+      onChangeText={(text) => setTyped({ ...typed, [name]: text })}
+      onClear={() => setTyped({ ...typed, [name]: '' })}
+    />
+  );
+
   return (
     <DayPage title="Cài đặt mật khẩu">
       <ScrollPage picture="key" contentContainerStyle={styles.content}>
-        <DoveCustomTextInput
-          type="password"
-          title="Đặt mật khẩu"
-          placeholder="Nhập mật khẩu"
-          value={typed.password}
-          message={errors.password}
-          onChangeText={(password) => setTyped({ ...typed, password })}
-          onClear={() => setTyped({ ...typed, password: '' })}
-        />
-        <DoveCustomTextInput
-          type="password"
-          title="Nhập lại mật khẩu"
-          placeholder="Nhập lại mật khẩu"
-          value={typed.repeated}
-          message={errors.repeated}
-          onChangeText={(repeated) => setTyped({ ...typed, repeated })}
-          onClear={() => setTyped({ ...typed, repeated: '' })}
-        />
+        {field('password', 'Đặt mật khẩu', 'Nhập mật khẩu')}
+        {field('repeated', 'Nhập lại mật khẩu', 'Nhập lại mật khẩu')}
         <DovePrimaryButton delta={4} title="Tiếp tục" busy={busy} style={styles.next} onPress={submit} />
         <DoveNegativeButton delta={4} title={t('back')} onPress={() => navigation.goBack()} />
       </ScrollPage>

@@ -7,7 +7,7 @@ import type { Chip } from './parts/Chips';
 import type { ConversationInfo } from './useConversation';
 import type { usePairPet } from './usePairPet';
 
-/** States of the pair's pet. Without one it is as before it was wished for. */
+/** States of the pair's pet. To have none is the same as "OFF". */
 const ALIVE = ['NORMAL', 'TIRED'];
 const RAISED = [...ALIVE, 'LOCK'];
 const UNBORN = ['OFF', 'PENDING'];

@@ -57,16 +57,23 @@ function Mission({ type, title, steps, button, onAll, children }: MissionProps) 
   );
 }
 
-const row = (cards: ReactNode) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    style={styles.wide}
-    contentContainerStyle={styles.offers}
-  >
-    {cards}
-  </ScrollView>
-);
+/** What friends buy: each kind with the words of its offers, and how their links are handed out. */
+const BOUGHT = [
+  {
+    type: 'PTM',
+    title: 'Quà mời bạn mua SIM kèm gói',
+    button: 'Mời mua SIM kèm gói',
+    invite: 'Mời mua SIM kèm gói',
+    handOut: shareOffer,
+  },
+  {
+    type: 'PACKAGE',
+    title: 'Quà mời bạn mua gói cước',
+    button: 'Mời mua gói cước',
+    invite: 'Mời mua gói cước này',
+    handOut: copyOffer,
+  },
+] as const;
 
 /** The three ways to bring a friend, each with its newest offers. One without an offer isn't shown. */
 export default function Missions({ offers }: { offers: S2SReward[] }) {
@@ -76,58 +83,40 @@ export default function Missions({ offers }: { offers: S2SReward[] }) {
     DOWNLOAD: useS2SDownloadInstruction(),
   };
   const newest = (type: S2SReward['type']) => offers.filter((one) => one.type === type).slice(-SHOWN);
-  const [sims, packages] = [newest('PTM'), newest('PACKAGE')];
   const download = offers.find(({ type }) => type === 'DOWNLOAD');
-  const showAll = (type: string) => () => NavigatorUtil.navigate('DoveS2SRewardScreen', { type });
 
   return (
     <>
       <Heading title="Mission mời bạn" />
       <View style={styles.missions}>
-        {sims.length > 0 && (
+        {BOUGHT.filter(({ type }) => newest(type).length).map(({ type, title, button, invite, handOut }) => (
           <Mission
-            type="PTM"
-            title="Quà mời bạn mua SIM kèm gói"
-            steps={steps.PTM}
-            button="Mời mua SIM kèm gói"
-            onAll={showAll('PTM')}
+            key={type}
+            type={type}
+            title={title}
+            steps={steps[type]}
+            button={button}
+            onAll={() => NavigatorUtil.navigate('DoveS2SRewardScreen', { type })}
           >
-            {row(
-              sims.map((offer, i) => (
+            <ScrollView
+              horizontal
+              showsHorizontalScrollIndicator={false}
+              style={styles.wide}
+              contentContainerStyle={styles.offers}
+            >
+              {newest(type).map((offer, i) => (
                 <View key={i} style={styles.offer}>
                   <OfferCard
                     light
                     offer={offer}
-                    title="Mời mua SIM kèm gói"
-                    onPress={() => void shareOffer('PTM', offer.Package?.code)}
+                    title={invite}
+                    onPress={() => void handOut(type, offer.Package?.code)}
                   />
                 </View>
-              )),
-            )}
+              ))}
+            </ScrollView>
           </Mission>
-        )}
-        {packages.length > 0 && (
-          <Mission
-            type="PACKAGE"
-            title="Quà mời bạn mua gói cước"
-            steps={steps.PACKAGE}
-            button="Mời mua gói cước"
-            onAll={showAll('PACKAGE')}
-          >
-            {row(
-              packages.map((offer, i) => (
-                <View key={i} style={styles.offer}>
-                  <OfferCard
-                    light
-                    offer={offer}
-                    title="Mời mua gói cước này"
-                    onPress={() => void copyOffer('PACKAGE', offer.Package?.code)}
-                  />
-                </View>
-              )),
-            )}
-          </Mission>
-        )}
+        ))}
         {download && (
           <Mission type="DOWNLOAD" title="Quà mời bạn tải App" steps={steps.DOWNLOAD} button="Mời tải App">
             <View style={[glass, styles.gifts]}>
