@@ -20,7 +20,7 @@ function mount(orderCode: string) {
   return {
     told,
     unmount,
-    begin: () => act(() => result.current.begin('ATM', { orderCode, orderInfo: orderCode })),
+    begin: () => act(() => result.current.begin('ATM', { orderCode, orderInfo: orderCode, urlPay: 'x' })),
   };
 }
 

@@ -5,6 +5,7 @@ import { openOtherApp } from '@/platform/otherApp';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import type { OrderPayment } from '@/services/api/SubscriberApi';
 import { appBridge } from '@/services/appBridge';
+import { showError } from '@/services/http/ResponseHandlers';
 import { PaymentWebviewEvent, type ToldOf } from '@/services/PaymentWebviewEvent';
 import { showPaymentUnknown } from './orderDialogs';
 import { payer, readReturn, wayOf, ways, type HeldOrder, type PaymentState } from './payOrder';
@@ -90,6 +91,9 @@ export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, asksGa
       const page = way?.page(payment);
       me.page = page?.orderCode;
       if (!way || (payment.deepLink && (await openOtherApp(payment.deepLink)))) return;
+      // Where the shop names no page, an empty one would open.
+      if (!page?.url)
+        return showError({ text: 'Chưa mở được trang thanh toán. Bạn thử lại nhé!', dismissable: true });
       later(() =>
         appBridge.NavigatorUtil?.gotoDovePaymentWebview({ paymentMethod: way.methods[0], ...page }),
       );

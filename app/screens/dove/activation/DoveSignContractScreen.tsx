@@ -116,9 +116,12 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
   };
   const submit = () => void once(SIGNING, () => (isGift ? submitGift() : whileBusy(submitSim)));
 
-  /** On short phones the ticks lie below the signature's edge: what the button waits for is said beside it. */
-  const agrees = accepted && (!hasConsents || consents);
-  const isComplete = agrees && Boolean(drawing) && (!asksEmail || isValidEmail(email));
+  /** On short phones the ticks and the address lie beyond the page's edges: what the button waits for stands beside it. */
+  const lacks = !(accepted && (!hasConsents || consents))
+    ? 'Còn điều khoản cần bạn đồng ý nhé'
+    : asksEmail && !isValidEmail(email)
+      ? 'Còn email nhận eSIM cần bạn điền nhé'
+      : null;
 
   if (lack)
     return (
@@ -137,12 +140,18 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
       head={<ActivationSteps at={2} action={action} addressType={addressType} />}
       foot={
         <>
-          {Boolean(drawing) && !agrees && (
+          {Boolean(drawing && lacks) && (
             <AppText color="secondaryText" center>
-              Còn điều khoản cần bạn đồng ý nhé
+              {lacks}
             </AppText>
           )}
-          <DovePrimaryButton delta={4} title="Xác nhận" busy={busy} disabled={!isComplete} onPress={submit} />
+          <DovePrimaryButton
+            delta={4}
+            title="Xác nhận"
+            busy={busy}
+            disabled={!drawing || Boolean(lacks)}
+            onPress={submit}
+          />
         </>
       }
       contentStyle={styles.content}

@@ -92,6 +92,18 @@ it.each([
   expect(orders()).toHaveLength(before + 1);
 });
 
+it.each([
+  ['0795150090', {}],
+  ['0795150091', null],
+])('looks for the order that the shop has taken without naming it: %s', async (msisdn, data) => {
+  standin().order('/create-order', { body: { errors: null, data } });
+  const lstOrderMsisdn = [{ msisdn }];
+  standin().order('/list-order', {
+    body: { errors: null, data: [{ orderCode: 'NEW', status: 0, lstOrderMsisdn }] },
+  });
+  expect(await order(msisdn)).toMatchObject({ is: 'found', order: { orderCode: 'NEW' } });
+});
+
 it('orders what the app was closed over once the shop has had time, and knows of no such order', async () => {
   const at = Date.now() - 300_000;
   note({ kind: 'try', key: ownKey('order of 0795000999'), user: '', at, what: null });

@@ -4,8 +4,8 @@ import {
   type OrderPayment,
   type SimOrder,
 } from '@/services/api/SubscriberApi';
+import { isSuccess } from '@/services/http/isSuccess';
 import { sendForSure } from '@/services/http/sendForSure';
-import { tellUntold } from '@/services/http/tellFailure';
 import type { CartItem } from '@/store/subscriber/SubscriberSlice';
 import { chosenItem } from '../package/numberOffer';
 import { closeOrder, mayOrder, openOrder } from '@/shared/orders/openOrders';
@@ -73,9 +73,12 @@ export async function createOrder(purchase: Purchase, again: () => void): Promis
     key: `order of ${keyOf(sold)}`,
     wish: null,
     spends: true,
-    send() {
+    async send() {
       openOrder(purchase.form.phone, sold);
-      return send(purchase, lines);
+      const reply = await send(purchase, lines);
+      // The shop names each order that it takes: a success without one tells no more than a lost reply.
+      const isNamed = Boolean(reply.data?.orderCode ?? reply.data?.orderInfo);
+      return isSuccess(reply) && !isNamed ? { status: 'error', answered: false } : reply;
     },
     ask: () => ordersOf(purchase.form.phone, sold),
     isDone: ({ data }) => Boolean(findOrder(data, sold)),
@@ -91,7 +94,5 @@ export async function createOrder(purchase: Purchase, again: () => void): Promis
   }
   if (outcome.reply?.data) return { is: 'done', payment: outcome.reply.data };
   const order = outcome.answer && findOrder(outcome.answer.data, sold);
-  if (order) return { is: 'found', order };
-  if (outcome.reply) tellUntold(outcome.reply);
-  return { is: 'none' };
+  return order ? { is: 'found', order } : { is: 'none' };
 }

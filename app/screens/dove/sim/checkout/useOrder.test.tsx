@@ -55,6 +55,20 @@ it('keeps the numbers of an order whose record names none: the good news lists t
   expect(result.current.order?.lstOrderMsisdn).toMatchObject([{ msisdn: '0795128325' }]);
 });
 
+it.each([
+  ['VNPAY', '0795150083'],
+  ['MOMO', '0795150084'],
+])('opens no empty page where the shop names none: %s', async (method, number) => {
+  const tell = jest.fn();
+  Object.assign(appBridge, { dialogs: { emptyPicture: show, showDoveNotificationDialog: tell } });
+  const { result, place } = checkout(number);
+  standin().order('/create-order', { body: { errors: null, data: { orderInfo: 'VK1', orderCode: 'VK1' } } });
+  await place(method);
+  expect(tell).toHaveBeenCalledTimes(1);
+  // The order stands, and can be paid for.
+  expect(result.current.order?.orderCode).toBe('VK1');
+});
+
 it('takes no money for an order that is being taken back', async () => {
   const { result } = checkout('0795128325');
   act(() => void store.dispatch(SubscriberActions.updateOrder({ orderCode: 'VK26120002' })));
