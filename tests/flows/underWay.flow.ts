@@ -83,7 +83,13 @@ export default [
     link('activeSubscriberScreen');
     await see(page, 'Bạn vẫn đang kích hoạt SIM');
     assert.equal(await number.inputValue(), '0795000119');
-    await back(page);
+
+    // The camera lies above all screens: it makes way, and keeps the card's front.
+    await inView(page.getByLabel('Mã 4 số')).fill('4821');
+    for (const name of ['Tiếp tục', 'Chọn ảnh', 'Căn cước rõ nét', 'Dùng ảnh này']) await press(page, name);
+    await see(page, 'Ảnh mặt sau');
+    await interrupt(stage);
+    await see(page, 'Ảnh mặt sau');
   }),
 
   flow('nobody is asked whether they want to leave what hasn’t begun', async (stage) => {

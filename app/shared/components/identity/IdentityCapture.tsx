@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { Image, Modal, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { permissions } from '@/platform/permissions';
 import StillCamera, { choosePicture, type StillCameraHandle } from '@/platform/stillCamera';
-import type { CaptureRun } from '@/services/appBridge';
+import { appBridge, type CaptureRun } from '@/services/appBridge';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { once } from '@/utils/once';
 import { serverNow } from '@/utils/serverTime';
@@ -32,6 +33,18 @@ const STEPS = [
 
 const CORNERS = ['topLeft', 'topRight', 'bottomLeft', 'bottomRight'] as const;
 
+const openScreens = () => appBridge.rootNavigation?.getRootState()?.routes.map(({ key }) => key) ?? [];
+const watchScreens = (tell: () => void) => appBridge.rootNavigation?.addListener('state', tell) ?? (() => {});
+
+/** Where the screen lies now that was on top when the component came. */
+function usePlace(): 'top' | 'below' | 'gone' {
+  const [mine] = useState(() => openScreens().at(-1));
+  return useSyncExternalStore(watchScreens, () => {
+    const keys = openScreens();
+    return keys.at(-1) === mine ? 'top' : keys.some((key) => key === mine) ? 'below' : 'gone';
+  });
+}
+
 /** The app's own way to the pictures of a card and its owner: one at a time, each looked at before it counts. */
 export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun & { onClose: () => void }) {
   const { colors, icons } = useAppTheme();
@@ -41,6 +54,14 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
   const [isReady, setReady] = useState<boolean>();
   const [light, setLight] = useState(false);
   const camera = useRef<StillCameraHandle>(null);
+
+  // A call, a notice or a question would open below the camera: it makes way for them, and keeps its pictures.
+  const place = usePlace();
+  const isAsked = useAppSelector(({ modal }) => modal.forceClose.indicator);
+  const isFree = place === 'top' && !isAsked;
+  useEffect(() => {
+    if (place === 'gone') onClose();
+  }, [place, onClose]);
 
   const step = taken.length;
   const { of, title, hint, head, question, facing, frame } = STEPS[step];
@@ -82,7 +103,13 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
   };
 
   return (
-    <Modal animationType="slide" statusBarTranslucent aria-label="Chụp ảnh giấy tờ" onRequestClose={back}>
+    <Modal
+      animationType={isFree ? 'slide' : 'none'}
+      statusBarTranslucent
+      aria-label="Chụp ảnh giấy tờ"
+      visible={isFree}
+      onRequestClose={back}
+    >
       <View style={[styles.screen, { backgroundColor: colors.tabIconActiveBg as string }]}>
         <DoveHeader
           headerText={head}
