@@ -9,6 +9,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { useOnTop } from '@/hooks/useInView';
 import { nativeDriver } from '@/platform/animation';
 import { hardEdge } from '@/theme/hardEdge';
 
@@ -32,6 +33,8 @@ const FAST = 0.6;
 /** A card in the middle of the dimmed screen that follows a swipe down. A tap beside it does nothing. */
 export default function SwipeModal({ visible, label, onSwipe, onBack, handle, style, children }: Props) {
   const [fall] = useState(() => new Animated.Value(0));
+  // A call or a notice opens its screen below the card.
+  const isOnTop = useOnTop();
   const back = () => Animated.spring(fall, { toValue: 0, useNativeDriver: nativeDriver }).start();
   const swipe = PanResponder.create({
     onMoveShouldSetPanResponder: (_, { dx, dy }) => dy > 8 && dy > Math.abs(dx),
@@ -48,7 +51,7 @@ export default function SwipeModal({ visible, label, onSwipe, onBack, handle, st
       statusBarTranslucent
       animationType="fade"
       aria-label={label}
-      visible={visible}
+      visible={visible && isOnTop}
       onRequestClose={() => onBack?.()}
     >
       <View style={styles.screen} {...swipe.panHandlers}>

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const, IS_SHORT } from '@/constants/Const';
+import { useOnTop } from '@/hooks/useInView';
 import { showAlert } from '@/platform/alert';
 import CodeScanner from '@/platform/codeScanner';
 import type { CodeKind, CodeScanResult } from '@/platform/codeScanner/types';
@@ -43,7 +44,7 @@ const FOOT = 96;
 /** The whole screen is a camera that looks for one code of the SIM card. */
 export default function SimScanner(props: Props) {
   const {
-    isVisible = false,
+    isVisible: isOpen = false,
     onSuccess,
     onCloseModal,
     title,
@@ -63,6 +64,8 @@ export default function SimScanner(props: Props) {
   /** After a read it waits: the same code would be told again and again. */
   const armed = useRef(true);
 
+  // A call or a notice opens its screen below the camera.
+  const isVisible = useOnTop() && isOpen;
   if (!isVisible && shown) setShown(false);
   const close = () => onCloseModal?.();
   const swipe = PanResponder.create({
