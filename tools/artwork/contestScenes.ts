@@ -22,12 +22,12 @@ const intro = (name: string, words: string, art: () => string, facts: [string, s
     const fact = ([big, small, what]: [string, string, string], i: number) =>
       at(
         20 + i * 121,
-        508,
+        462,
         `${panel(0, 0, 108, 104)}${prize(what, 34, 8, 40)}${text(54, 68, big, { size: 16, anchor: 'middle' })}${text(54, 88, small, { size: 13, weight: 400, anchor: 'middle', fill: '#E9E6FF' })}`,
       );
     return `<defs>${fade(k, 0, 0, 0, 844, [DEEP, '#3A2BB8', '#A24BC8', '#F08AB8', '#4A35C8', '#2A1C8E'])}</defs><rect width="390" height="844" fill="url(#${k})"/>${rays(195, 330, 420, { count: 22, color: '#FFF3C8', opacity: 0.4 })}${halo(195, 340, 195, 190, '#FFF3C8', 0.7)}${soft(cloud(60, 420, 1.6, 0.75, '#FFD0E8') + cloud(330, 400, 1.7, 0.75, '#FFD0E8'), 3)}
       ${lettering(name, 195, 126, 30)}${text(195, 154, words, { size: 14, weight: 500, anchor: 'middle' })}
-      <g transform="translate(0 -62)"><path d="M45 476V500A150 32 0 0 0 345 500V476Z" fill="#4A2BA8"/><ellipse cx="195" cy="476" rx="150" ry="32" fill="#C9B8FF"/><ellipse cx="195" cy="476" rx="106" ry="20" fill="none" stroke="#FFE07A" stroke-width="2.600" stroke-dasharray="13 8" stroke-linecap="round"/>${art()}</g>${facts.map(fact).join('')}`;
+      <g transform="translate(27 -18) scale(.86)"><path d="M45 476V500A150 32 0 0 0 345 500V476Z" fill="#4A2BA8"/><ellipse cx="195" cy="476" rx="150" ry="32" fill="#C9B8FF"/><ellipse cx="195" cy="476" rx="106" ry="20" fill="none" stroke="#FFE07A" stroke-width="2.600" stroke-dasharray="13 8" stroke-linecap="round"/>${art()}</g>${facts.map(fact).join('')}`;
   },
 });
 
