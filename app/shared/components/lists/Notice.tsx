@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { IS_SHORT } from '@/constants/Const';
+import { glass } from '@/theme/night';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import ListEmptyComponent from './ListEmptyComponent';
@@ -12,7 +13,7 @@ interface Props {
   /** What the button says. */
   act: string;
   onPress: () => void;
-  /** On a blue ground words are white. */
+  /** On the night words are white, and a pane keeps them from rays and planets. */
   onBlue?: boolean;
 }
 
@@ -21,19 +22,23 @@ export default function Notice({ message, act, onPress, onBlue }: Props) {
   const { colors } = useAppTheme();
   return (
     <View style={styles.place}>
-      <ListEmptyComponent
-        message={message}
-        style={styles.notice}
-        bannerStyle={styles.banner}
-        messageStyle={{ color: onBlue ? colors.labelColor : colors.secondaryText }}
-      />
-      <DoveNegativeButton title={act} width={160} style={styles.again} onPress={onPress} />
+      <View style={[styles.words, onBlue && [glass, styles.pane]]}>
+        <ListEmptyComponent
+          message={message}
+          style={styles.notice}
+          bannerStyle={styles.banner}
+          messageStyle={{ color: onBlue ? colors.labelColor : colors.secondaryText }}
+        />
+        <DoveNegativeButton title={act} width={160} style={styles.again} onPress={onPress} />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   place: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: AIR },
+  words: { alignItems: 'center' },
+  pane: { padding: 16, backgroundColor: 'rgba(16,24,107,0.6)' },
   notice: { flexGrow: 0, height: 'auto' },
   banner: { width: PICTURE, height: PICTURE },
   again: { marginTop: 16, alignSelf: 'center' },
