@@ -11,7 +11,8 @@ export const secondTap: SecondTap = (inView) => {
       const tap = { at, x, y, place: inView() };
       const isSecond = tap.at - last.at < SOON && Math.hypot(x - last.x, y - last.y) < NEAR;
       const isUnmeant = isSecond && tap.place !== last.place;
-      last = tap;
+      // A third one means the first, too.
+      last = isUnmeant ? { ...tap, place: last.place } : tap;
       // Whoever takes the touch here keeps it from the buttons below.
       return isUnmeant;
     },

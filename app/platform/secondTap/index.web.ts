@@ -12,8 +12,11 @@ if (typeof document !== 'undefined') {
     (event) => {
       const control = controlOf(event.target);
       const isUnmeant = event.detail > 1 && control !== pressed;
-      pressed = control;
-      if (!isUnmeant) return;
+      if (!isUnmeant) {
+        pressed = control;
+        return;
+      }
+      // A third one means the first, too.
       event.stopImmediatePropagation();
       event.preventDefault();
     },

@@ -11,6 +11,7 @@ test('in browsers a second click reaches only what the first one has pressed', (
   fireEvent.click(a.firstChild!, { detail: 1 });
   fireEvent.click(a.lastChild!, { detail: 2 });
   fireEvent.click(b, { detail: 3 });
+  fireEvent.click(b, { detail: 4 });
   expect(heard).toEqual(['Aa', 'Aa']);
   fireEvent.click(b, { detail: 1 });
   expect(heard).toEqual(['Aa', 'Aa', 'B']);
@@ -29,4 +30,5 @@ test.each([
   expect(tap(1000, 100)).toBe(false);
   place = then;
   expect(tap(1000 + pause, 100 + far)).toBe(isTaken);
+  expect(tap(1000 + 2 * pause, 100 + far)).toBe(isTaken);
 });
