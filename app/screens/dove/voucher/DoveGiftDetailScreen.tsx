@@ -23,6 +23,7 @@ import DeliverySheet from './parts/DeliverySheet';
 import DoveGiftDetailExchangeTab from './parts/DoveGiftDetailExchangeTab';
 import { laidOver } from './parts/laidOver';
 import { recordIn, useGiftDetail } from './parts/useGiftDetail';
+import { awaited } from './parts/useWanted';
 import { useVoucherPause } from './parts/useVoucherPause';
 
 /** One gift of the catalogue: what it is, and the place to exchange Zorbit for it. */
@@ -100,7 +101,7 @@ export default function DoveGiftDetailScreen({ route }: ScreenProps<'DoveGiftDet
       );
     if (result === 'missing' || giftId === undefined)
       return <ListEmptyComponent message="Ưu đãi này không còn nữa" bannerStyle={styles.nothing} />;
-    return <ListLoading />;
+    return <ListLoading style={awaited} />;
   };
 
   return (

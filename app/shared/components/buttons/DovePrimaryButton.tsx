@@ -174,6 +174,7 @@ const styles = StyleSheet.create({
   title: { textAlign: 'center', paddingHorizontal: 12 },
   // Darker than the base: 4.5 : 1 on the gradient's middle.
   edged: { textShadowColor: '#8E1160', textShadowOffset: { width: 0, height: 0 }, textShadowRadius: 4 },
-  ring: { position: 'absolute', right: 14 },
+  // Also where two buttons share a short phone's line, it turns beside the words.
+  ring: { position: 'absolute', right: 7 },
   subtitle: { marginTop: 12, textAlign: 'center' },
 });

@@ -13,6 +13,9 @@ import LoadFailed from '@/shared/components/lists/LoadFailed';
 import LoginFirst from '@/shared/components/lists/LoginFirst';
 import { useLogged } from '@/store/account/selectors';
 
+/** The page that follows has the same edges. */
+export const awaited = { margin: 20 };
+
 interface Wanted {
   isHere: boolean;
   load: () => Promise<ApiResponse>;
@@ -56,7 +59,7 @@ export function useWanted({ isHere, load, missing, leaves, open }: Wanted): Reac
 
   if (isHere) return null;
   if (!logged) return <LoginFirst />;
-  if (state === 'loading') return <ListLoading />;
+  if (state === 'loading') return <ListLoading style={awaited} />;
   if (state === 'failed')
     return (
       <LoadFailed

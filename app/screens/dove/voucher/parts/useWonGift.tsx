@@ -9,6 +9,7 @@ import ListLoading from '@/shared/components/lists/ListLoading';
 import LoginFirst from '@/shared/components/lists/LoginFirst';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import { useLogged } from '@/store/account/selectors';
+import { awaited } from './useWanted';
 
 type Id = string | number;
 type Found = GiftBoxTransaction | 'failed' | 'missing';
@@ -58,7 +59,7 @@ export function useWonGift(id: Id | undefined) {
     return {
       notice: <ListEmptyComponent message="Không tìm thấy món quà này" bannerStyle={styles.banner} />,
     };
-  return { notice: <ListLoading /> };
+  return { notice: <ListLoading style={awaited} /> };
 }
 
 const styles = StyleSheet.create({ banner: { width: 150, height: 150 } });
