@@ -126,7 +126,7 @@ export default function DoveDetailMiniAppScreen({
             {t('content_rule')}{' '}
             <Text
               accessibilityRole="link"
-              style={{ color: colors.primary, ...face('semiBold') }}
+              style={{ color: colors.primaryShadow, ...face('semiBold') }}
               onPress={() => setShowsTerms(true)}
             >
               {t('HERE')}

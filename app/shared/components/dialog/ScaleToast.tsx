@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Modal, Pressable, StyleSheet, Text } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { nativeDriver } from '@/platform/animation';
@@ -14,6 +15,8 @@ import type { ScaleToastRef } from './overlayRefs';
 
 export const ToastDuration = { SHORT: 2500, LONG: 4000 };
 const FADE = 225;
+/** Above the phone's own bar, and so above the next step of most pages. */
+const LIFT = Const.fullScreenHeight * 0.1;
 
 /** The app's one toast: a short text near the bottom. A tap anywhere hides it and goes no further. */
 export default function ScaleToast({ toastRef }: { toastRef: typeof ScaleToastRef }) {
@@ -23,6 +26,7 @@ export default function ScaleToast({ toastRef }: { toastRef: typeof ScaleToastRe
   const [visible, setVisible] = useState(false);
   const [text, setText] = useState('');
   const [fade] = useState(() => new Animated.Value(0));
+  const { bottom } = useSafeAreaInsets();
   const latest = useRef(forced);
   latest.current = forced;
   if (visible && forced) setVisible(false);
@@ -64,7 +68,10 @@ export default function ScaleToast({ toastRef }: { toastRef: typeof ScaleToastRe
   return (
     <Modal transparent statusBarTranslucent animationType="none" visible onRequestClose={() => {}}>
       <Pressable accessible={false} style={styles.screen} onPress={() => setVisible(false)}>
-        <Animated.View accessibilityRole="alert" style={[styles.pill, { opacity: fade }]}>
+        <Animated.View
+          accessibilityRole="alert"
+          style={[styles.pill, { opacity: fade, marginBottom: LIFT + bottom }]}
+        >
           <Text style={[Styles.Text.primary(themeName), styles.text]}>{text}</Text>
         </Animated.View>
       </Pressable>
@@ -81,7 +88,6 @@ const styles = StyleSheet.create({
     ...noRing,
   },
   pill: {
-    marginBottom: Const.fullScreenHeight * 0.1,
     marginHorizontal: 48,
     paddingVertical: 12,
     paddingHorizontal: 16,

@@ -144,7 +144,8 @@ export default function ListLoading(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  block: { overflow: 'hidden' },
+  // The last plate's edge lies below it.
+  block: { overflow: 'hidden', paddingBottom: 4 },
   line: { flexDirection: 'row' },
   plate: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 14, gap: 12 },

@@ -39,7 +39,7 @@ export default function FactList({ facts }: { facts: (Fact | false)[] }) {
           </AppText>
           <View style={styles.value}>
             {typeof value === 'string' ? (
-              <AppText kind="titleS14" style={[styles.text, color ? { color } : null]}>
+              <AppText even kind="titleS14" style={[styles.text, color ? { color } : null]}>
                 {value}
               </AppText>
             ) : (
