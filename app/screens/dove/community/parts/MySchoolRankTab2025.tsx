@@ -3,7 +3,7 @@ import { CommunityApi } from '@/services/api/CommunityApi';
 import { useAvatar, useMyName } from '@/store/account/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { SOLID_PANEL, units, WIDTH } from './measures';
+import { DENSE_PANEL, SOLID_PANEL, units, WIDTH } from './measures';
 import Podium from './Podium';
 import RankBox from './RankBox';
 import { OwnRank, RankRow } from './RankRow';
@@ -46,6 +46,7 @@ export default function MySchoolRankTab2025({ schoolId }: { schoolId?: string | 
             return <Image source={icons[icon]} resizeMode="contain" style={[size, { left: right }]} />;
           }}
           moves={[{ marginTop: 20 }, { marginTop: 30 }, { marginTop: 30 }]}
+          ground={DENSE_PANEL}
         />
       </View>
       <RankBox
