@@ -57,7 +57,8 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
 
   // A call, a notice or a question would open below the camera: it makes way for them, and keeps its pictures.
   const place = usePlace();
-  const isAsked = useAppSelector(({ modal }) => modal.forceClose.indicator);
+  // A dialog keeps toasts away; a toast alone is no question.
+  const isAsked = useAppSelector(({ modal }) => modal.forceClose.scaleToast);
   const isFree = place === 'top' && !isAsked;
   useEffect(() => {
     if (place === 'gone') onClose();
