@@ -16,6 +16,7 @@ import { useThemeName } from '@/theme/useThemeName';
 import Radio from '../fields/Radio';
 import SwitchPill from '../fields/SwitchPill';
 import { Row } from './Row';
+import AppText from '../text/AppText';
 
 interface Props {
   title?: string;
@@ -58,7 +59,9 @@ export default function DovePaymentMethorRow(props: Props) {
           />
         ) : null}
         <View style={styles.texts}>
-          <Text style={[Styles.Text.titleS14(themeName), styles.title, props.styleTextTitle]}>{title}</Text>
+          <AppText even kind="titleS14" style={[styles.title, props.styleTextTitle]}>
+            {title}
+          </AppText>
           {subtitle ? (
             <Text style={[Styles.Text.secondary(themeName), props.subtitleStyle]}>{subtitle}</Text>
           ) : null}
