@@ -65,7 +65,7 @@ interface Way {
   methods: string[];
   /** The page that takes the money. Where the payment names an app and the phone has it, that one does. */
   page: (payment: OrderPayment) => { url?: string; orderCode?: string; txnRef?: string; transDate?: string };
-  /** What the page's last address says of the payment; null where only the shop can tell. */
+  /** What the page's last address says of the payment: there it closes. Null where a link hands the buyer back. */
   read: ((address: string) => PaymentState | null) | null;
   /** Asks the shop what became of a payment. `isBack`: a link has handed the buyer back. */
   ask: (order: HeldOrder, isBack: boolean) => Promise<PaymentState>;

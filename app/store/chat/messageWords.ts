@@ -8,7 +8,7 @@ interface Words {
   list: (said: Said) => string;
   /** In a notice, and among what a search has found. */
   short: (said: Said) => string;
-  /** While it is being answered, beside its picture. */
+  /** While it is being answered, beside its picture; and above its answer, if it has none. */
   answered: (said: Said) => string;
   /** What a press on its bubble does, and what it says there when it couldn't be sent. */
   press?: string;

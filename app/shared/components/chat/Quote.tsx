@@ -1,8 +1,8 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { kindOf } from '@/store/chat/conversations';
+import { messageWords } from '@/store/chat/messageWords';
 import type { ChatMessage, GroupMember, ChatProfile, Id } from '@/store/chat/records';
-import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import AppText from '../text/AppText';
 import { FileLine, messageLooks } from './MessageContent';
@@ -51,7 +51,6 @@ interface Props {
 
 /** The message that another one answers: its lower part lies under the answer. */
 export default function Quote({ chat, partners, me, own, onPress }: Props) {
-  const { colors } = useAppTheme();
   const quoted = chat.replyFrom!;
   const kind = kindOf(quoted);
   const { Inside, isPicture } = messageLooks[kind];
@@ -67,17 +66,17 @@ export default function Quote({ chat, partners, me, own, onPress }: Props) {
         style={[styles.box, isPicture ? styles.picture : styles.plate]}
         onPress={onPress}
       >
-        {isPicture && (
+        {isPicture ? (
           <View style={styles.faded}>
             <Inside chat={quoted} size={100} corners={{ borderRadius: 12, ...corner }} />
           </View>
-        )}
-        {kind === 'text' && (
-          <AppText numberOfLines={3} style={{ color: colors.secondaryText }}>
-            {quoted.content}
+        ) : kind === 'file' ? (
+          <FileLine label={t('Attachment File')} own={own} />
+        ) : (
+          <AppText color="secondaryText" numberOfLines={3}>
+            {messageWords[kind].answered(quoted)}
           </AppText>
         )}
-        {kind === 'file' && <FileLine label={t('Attachment File')} own={own} />}
       </TouchableOpacity>
     </View>
   );

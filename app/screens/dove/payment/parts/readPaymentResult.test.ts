@@ -1,9 +1,9 @@
+import { readConfig } from '@/store/app/readConfig';
 import { newsOf, readPaymentResult } from './readPaymentResult';
 
 const ends = {
   corvanetTopupCallbackUrl: 'https://pay/callback',
   topup_callback_url: 'https://api/redirect',
-  urlVnpayIpnRediect: 'https://shop/return',
   web_addCard_return_url_succ: '',
 };
 
@@ -14,7 +14,7 @@ test.each([
   ['https://api/redirect?result=SUCCESS&vnp_TransactionNo=7', 'paid', '00'],
   ['https://api/redirect?result=FAIL', 'failed', '02'],
   ['https://api/redirect', 'open', '02'],
-  ['https://shop/return?vnp_TransactionStatus=02', 'order', undefined],
+  [`${String(readConfig().urlVnpayIpnRediect)}?vnp_TransactionStatus=02`, 'order', undefined],
   ['https://bank/page?vnp_BankCode=VNPAY&vnp_TransactionStatus=00', 'paid', undefined],
   ['https://bank/page?next=https://api/redirect', undefined, undefined],
 ])('%s ends as %s and reports %s', (address, is, status) => {

@@ -1,8 +1,9 @@
-/** Addresses of the configuration that end a payment. An empty one matches nothing. */
+import { ways } from '@/shared/orders/payOrder';
+
+/** Addresses of the configuration that end a top-up or save a card. An empty one matches nothing. */
 interface Ends {
   corvanetTopupCallbackUrl?: unknown;
   topup_callback_url?: unknown;
-  urlVnpayIpnRediect?: unknown;
   web_addCard_return_url_succ?: unknown;
 }
 
@@ -49,7 +50,7 @@ export function readPaymentResult(address: string, ends: Ends, atGateway: boolea
       transactionStatus: word === 'SUCCESS' ? PAID : FAILED,
     });
   }
-  if (placeIn(address, ends.urlVnpayIpnRediect) === 0) return { is: 'order', key: ORDER_SETTLED };
+  if (ways.some(({ read }) => read?.(address))) return { is: 'order', key: ORDER_SETTLED };
   if (placeIn(address, ends.web_addCard_return_url_succ) >= 0) return result('card');
   if (atGateway && field('vnp_BankCode') === 'VNPAY' && status)
     return result(status === PAID ? 'paid' : 'failed');
