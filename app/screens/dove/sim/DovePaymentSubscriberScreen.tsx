@@ -40,6 +40,7 @@ import {
   hasESim,
   holdsPackage,
   shippingFee,
+  isSettled,
   totalPayment,
   voucherLine,
 } from './checkout/pricing';
@@ -322,7 +323,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
           goods={goods}
           fee={card && offers.ship ? (isPriced ? fee : null) : undefined}
           discount={discount}
-          total={isPriced ? total : null}
+          total={isPriced || isSettled(goods, form.voucher) ? total : null}
         />
       </ScrollView>
       <TopFade height={24} opacity={fade.opacity} />

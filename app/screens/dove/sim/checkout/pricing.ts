@@ -52,13 +52,16 @@ export function totalPayment(goods: number, fee: number, voucher: CheckoutVouche
   return goods + fee;
 }
 
+/** A voucher may settle the sum, whatever the delivery costs. */
+export const isSettled = (goods: number, voucher: CheckoutVoucher | null) =>
+  totalPayment(goods, 0, voucher) === totalPayment(goods, 1, voucher);
+
 /** What can be said of the sum while nobody knows yet what the delivery costs. */
 export function dueBefore(goods: number, voucher: CheckoutVoucher | null) {
   const least = totalPayment(goods, 0, voucher);
   // The rest of a voucher that is worth more than the goods goes off the delivery.
   if (!least) return '';
-  const isAll = least === totalPayment(goods, 1, voucher);
-  return `${formatCurrency(least)}${isAll ? '' : ' + phí vận chuyển'}`;
+  return `${formatCurrency(least)}${isSettled(goods, voucher) ? '' : ' + phí vận chuyển'}`;
 }
 
 const LABELS: Record<string, string> = {
