@@ -43,7 +43,7 @@ const rows: [
   ['sled', 'Trượt băng', 1, '🛷', '#2C80FF', 'Né cây, né đá, lao xuống chân núi.'],
   ['knife', 'Phi dao', 1, '🔪', '#7A4FD8', 'Trăng quay, tay phải nhanh.'],
   ['planet', 'Đố vui ngân hà', 1, '🪐', '#24308F', 'Mỗi hành tinh một câu hỏi.'],
-  ['spring', 'Dzu xuân', 1, '🧧', '#D9304E', 'Hứng lì xì, tránh pháo nổ.'],
+  ['spring', 'Dzu xuân', 1, '🌸', '#D9304E', 'Hứng lì xì, tránh pháo nổ.'],
   ['music', 'Velkor xập xình', 1, '🎧', '#6C3FC5', 'Bật nhạc lên, vũ trụ đang nghe.'],
 ];
 

@@ -4,7 +4,7 @@ import { success, type Routes } from '../http';
 
 const rows: [type: string, code: string, title: string, sign: string, colour: string, turn: number][] = [
   ['GIFT_BOX_DOVE', 'HOPQUA', 'Hộp quà của Pako', '🎁', '#E31D93', 2],
-  ['GIFT_BOX', 'HOPQUATET', 'Hộp quà cuối năm', '🧧', '#D9622B', 1],
+  ['GIFT_BOX', 'HOPQUATET', 'Hộp quà cuối năm', '🎊', '#D9622B', 1],
   ['WHEEL', 'VONGQUAY', 'Vòng quay may mắn', '🎡', '#C25AFF', 1],
 ];
 const promotions = rows.map(([promotionType, promotionCode, title, sign, colour, turn], i) => ({

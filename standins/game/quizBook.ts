@@ -13,7 +13,7 @@ export const quizBook: Record<'feasts' | 'culture', [question: Question, sign?: 
     [['Ông Công ông Táo về trời bằng con vật gì?', 'Cá chép', ['Con rồng', 'Con trâu', 'Con hạc']], '🐟'],
     [['Đêm cuối cùng của năm cũ gọi là gì?', 'Giao thừa', ['Rằm tháng Giêng', 'Trung thu', 'Thanh minh']]],
     [['Hoa nào là sắc xuân của miền Nam?', 'Hoa mai', ['Hoa sen', 'Hoa đào', 'Hoa sữa']], '🌼'],
-    [['Phong bao đỏ ngày Tết gọi là gì?', 'Lì xì', ['Lá phiếu', 'Thiệp cưới', 'Bùa may']], '🧧'],
+    [['Phong bao đỏ ngày Tết gọi là gì?', 'Lì xì', ['Lá phiếu', 'Thiệp cưới', 'Bùa may']], '🧨'],
     [['Ông già Noel thường cưỡi xe do con gì kéo?', 'Tuần lộc', ['Ngựa vằn', 'Chó kéo', 'Bò tót']], '🛷'],
     [['Lễ Tình nhân rơi vào ngày nào?', '14 tháng 2', ['8 tháng 3', '20 tháng 10', '1 tháng 6']], '💝'],
   ],

@@ -57,7 +57,7 @@ const popups: [label: string, list: object[]][] = [
   ],
   [
     'Hai popup nối nhau',
-    [banner(2, '🎡', '#C25AFF', { timeOpen: 0 }), banner(3, '🧧', '#D9622B', { timeOpen: 0 })],
+    [banner(2, '🎡', '#C25AFF', { timeOpen: 0 }), banner(3, '🎊', '#D9622B', { timeOpen: 0 })],
   ],
   ['Ảnh hỏng', [banner(4, '🎂', '#7A4FD8', { image: 'http://localhost:1/none.png' })]],
   ['Tắt hết popup', []],
