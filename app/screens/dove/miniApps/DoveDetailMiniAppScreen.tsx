@@ -103,13 +103,11 @@ export default function DoveDetailMiniAppScreen({
     <DayPage
       title={app?.name ?? ''}
       over={
-        <>
-          <BottomSheet visible={showsTerms} title={t('rule')} onClose={() => setShowsTerms(false)}>
-            <ScrollView>
-              <AppText style={styles.words}>{app?.tos || 'Đối tác chưa gửi điều khoản.'}</AppText>
-            </ScrollView>
-          </BottomSheet>
-        </>
+        <BottomSheet visible={showsTerms} title={t('rule')} onClose={() => setShowsTerms(false)}>
+          <ScrollView>
+            <AppText style={styles.words}>{app?.tos || 'Đối tác chưa gửi điều khoản.'}</AppText>
+          </ScrollView>
+        </BottomSheet>
       }
     >
       {app ? (
@@ -139,10 +137,7 @@ export default function DoveDetailMiniAppScreen({
           </AppText>
         </ScrollPage>
       ) : (
-        <>
-          {missing()}
-          {!catalogue.sure && bar}
-        </>
+        missing()
       )}
     </DayPage>
   );
