@@ -33,7 +33,6 @@ export default function NotificationInbox({ list, isRead, onOpen, side = 16, onR
   return (
     <DayPage
       title={t('title_noti')}
-
       rightIcon={icons.icCheckAllNoti}
       rightLabel="Đánh dấu tất cả là đã đọc"
       onPressRightIcon={askToReadAll}

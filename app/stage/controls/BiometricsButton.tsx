@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { t } from '@/i18n/i18n';
 import { AuthApi } from '@/services/api/AuthApi';

@@ -69,7 +69,6 @@ export default function CommunityGiftStoreScreen({ route }: ScreenProps<'Communi
   return (
     <DayPage
       title="Thu thập quà"
-
       rightIcon={icons.icHistory}
       rightLabel="Lịch sử nhận quà"
       onPressRightIcon={() => NavigatorUtil.navigate('CommunityMyGiftsHistory')}

@@ -28,7 +28,6 @@ export default function DoveOrderHistoryScreen() {
   return (
     <DayPage
       title="Lịch sử đặt hàng"
-
       rightIcon={icons.icSearch}
       rightLabel={t('Lookup order')}
       onPressRightIcon={() => NavigatorUtil.gotoDoveLookupOrderScreen()}
