@@ -21,13 +21,14 @@ export const topped = (body: () => string, size: number, y = -336, turn = 0): Pi
 const arc = (d: string, color: string, width: number) =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round"/>`;
 
-/** A headset with its microphone in front of the mouth. */
+/** A headset with its microphone in front of the mouth, which lies over the arms: they would cut it in two. */
 export const HEADSET: Piece[] = [
   {
     head: () =>
       `${arc('M-140 -210C-146 -352 146 -352 140 -210', '#25358F', 20)}${arc('M-136 -226C-136 -346 136 -346 136 -226', '#7D95F5', 7)}
-      ${[-1, 1].map((s) => at(s * 142, -192, '<rect x="-20" y="-36" width="40" height="72" rx="20" fill="#25358F"/><rect x="-13" y="-28" width="26" height="54" rx="13" fill="#EE43B2"/>')).join('')}
-      ${arc('M-142 -160C-140 -118 -100 -108 -58 -112', '#25358F', 9)}<ellipse cx="-50" cy="-113" rx="17" ry="11" fill="#EE43B2"/>`,
+      ${[-1, 1].map((s) => at(s * 142, -192, '<rect x="-20" y="-36" width="40" height="72" rx="20" fill="#25358F"/><rect x="-13" y="-28" width="26" height="54" rx="13" fill="#EE43B2"/>')).join('')}`,
+    neck: () =>
+      `${arc('M-142 -160C-140 -118 -100 -108 -58 -112', '#25358F', 9)}<ellipse cx="-50" cy="-113" rx="17" ry="11" fill="#EE43B2"/>`,
   },
 ];
 

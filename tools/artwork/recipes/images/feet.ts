@@ -1,11 +1,11 @@
 /** For the foot of short white pages: Pako with what the page is about. One look says why he stands there. */
 import { MOODS, spark } from '../../acts';
 import { figureAt, halo, scene } from '../../cards';
-import { at, fade, glow, uid } from '../../draw';
+import { at, fade, uid } from '../../draw';
 import { thing } from '../../icons';
-import type { Act, Piece } from '../../pako';
+import type { Act } from '../../pako';
 import { deepened } from '../../palette';
-import { laid, prop } from '../../props';
+import { HEADSET, laid, prop } from '../../props';
 import { byKey } from '../../recipe';
 import { padlock, PIGMENT } from '../../shapes';
 
@@ -44,29 +44,6 @@ function key(x: number, y: number, turn: number) {
     1,
     turn,
   );
-}
-
-/** A large headset. Its microphone lies over the arms: they would cut it in two. */
-function headset(): Act {
-  const k = uid('hs');
-  const [light, color, dark] = PIGMENT.blue;
-  const [pale, pink, deep] = PIGMENT.pink;
-  const paints = `<defs>${fade(`${k}a`, -130, -330, 140, -200, [light, color, dark])}${glow(`${k}b`, -8, -20, 56, [pale, pink, deep])}</defs>`;
-  const cup = (s: number) =>
-    at(
-      s * 142,
-      -190,
-      `<rect x="-22" y="-38" width="44" height="78" rx="22" fill="${dark}"/><rect x="-16" y="-34" width="32" height="64" rx="16" fill="url(#${k}b)"/>`,
-    );
-  const band: Piece = {
-    head: () =>
-      `${paints}${arc('M-140 -206C-146 -348 146 -348 140 -206', dark, 20)}${arc('M-140 -210C-146 -352 146 -352 140 -210', `url(#${k}a)`, 18)}${cup(-1)}${cup(1)}`,
-  };
-  const boom = 'M-144 -156C-142 -116 -96 -102 -40 -116';
-  return {
-    wear: [band],
-    held: `${arc(boom, dark, 11)}<ellipse cx="-34" cy="-118" rx="20" ry="13" fill="${deep}" transform="rotate(-14 -34 -118)"/><ellipse cx="-35" cy="-120" rx="19" ry="12" fill="${pink}" transform="rotate(-14 -35 -120)"/>`,
-  };
 }
 
 /** What he is asked; its tail points at him. */
@@ -115,7 +92,7 @@ export const recipes = byKey('BaseImages', {
     beside: standing(steel('gear', 290), 246, 72, 84),
   })),
   img_foot_headset: foot(() => ({
-    act: { ...headset(), open: 0.6, turn: 0.25, gaze: [0.7, -0.5] },
+    act: { wear: HEADSET, open: 0.6, turn: 0.25, gaze: [0.7, -0.5] },
     beside: question(),
     x: 128,
   })),
