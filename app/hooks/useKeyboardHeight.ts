@@ -5,10 +5,11 @@ import { keyboard } from '@/platform/keyboard';
 export function useKeyboardHeight() {
   // A dialog may open while it stands.
   const [height, setHeight] = useState(keyboard.height);
-  useEffect(
+  useEffect(() => {
+    // It may have gone since the first drawing, before anybody listened.
+    setHeight(keyboard.height());
     // An iPhone says so before it moves, an Android phone when it has moved.
-    () => keyboard.listen((moment, now) => setHeight(moment.endsWith('Show') ? now : 0)),
-    [],
-  );
+    return keyboard.listen((moment, now) => setHeight(moment.endsWith('Show') ? now : 0));
+  }, []);
   return height;
 }
