@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, Modal, StyleSheet, Text, View, type TextInput } from 'react-native';
-import { Const } from '@/constants/Const';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { useCountdown } from '@/hooks/useCountdown';
 import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
@@ -45,6 +46,7 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
   const [deadline, setDeadline] = useState(0);
   const left = useCountdown(deadline);
   const { colors, icons } = useAppTheme();
+  const { top, bottom } = useSafeAreaInsets();
   const themeName = useThemeName();
   /** Counts the openings: a result belongs to its own. */
   const opening = useRef(0);
@@ -176,7 +178,7 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
       visible={visible}
       onRequestClose={dismiss}
     >
-      <AboveKeyboard style={styles.screen}>
+      <AboveKeyboard style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
         <Animated.View accessibilityViewIsModal style={[styles.card, overlay.cardStyle]}>
           <Text
             accessibilityRole="header"
@@ -248,23 +250,32 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
   );
 }
 
+/** The whole of it stands above the keyboard, with a refusal under the code. */
+const AIR = IS_SHORT ? 14 : 24;
+
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.3)' },
   card: {
     marginHorizontal: 20,
-    paddingTop: 36,
-    paddingBottom: 24,
+    paddingTop: IS_SHORT ? 20 : 36,
+    paddingBottom: AIR,
     borderRadius: 12,
     alignItems: 'center',
     backgroundColor: Colors.white,
   },
   title: { textAlign: 'center', marginHorizontal: 48 },
-  message: { marginTop: 16, paddingHorizontal: 16, lineHeight: 20 },
+  message: { marginTop: IS_SHORT ? 8 : 16, paddingHorizontal: 16, lineHeight: 20 },
   code: { width: '100%', paddingHorizontal: 1, alignItems: 'center' },
   error: { width: '100%', paddingHorizontal: 20, textAlign: 'center' },
   countdown: { marginTop: 4 },
-  resend: { marginTop: 16, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  resend: {
+    marginTop: IS_SHORT ? 8 : 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+  },
   resendIcon: { width: 14, height: 14 },
-  confirm: { marginTop: 24, paddingHorizontal: 16, justifyContent: 'center' },
+  confirm: { marginTop: AIR, paddingHorizontal: 16, justifyContent: 'center' },
   closeRow: { marginTop: 12 },
 });
