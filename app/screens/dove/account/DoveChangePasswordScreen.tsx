@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -9,8 +8,7 @@ import { whileBusy } from '@/services/whileBusy';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { goodNews, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
-import DayPage from '@/shared/components/layout/DayPage';
-import ScrollPage from '@/shared/components/layout/ScrollPage';
+import FormPage from '@/shared/components/layout/FormPage';
 import { checkNewPassword } from '@/utils/passwordRule';
 import { sha256Hex } from '@/utils/sha256Hex';
 import { SENDING, sendPassword } from './parts/sendPassword';
@@ -68,25 +66,23 @@ export default function DoveChangePasswordScreen() {
   );
 
   return (
-    <DayPage title="Đổi mật khẩu">
-      <ScrollPage picture="key" contentContainerStyle={styles.content}>
-        {field('old', 'Mật khẩu cũ', 'Nhập mật khẩu')}
-        {field('password', 'Mật khẩu mới', 'Nhập mật khẩu mới')}
-        {field('repeated', 'Nhập lại mật khẩu', 'Nhập lại mật khẩu')}
+    <FormPage
+      title="Đổi mật khẩu"
+      picture="key"
+      contentStyle={{ paddingTop: 20, gap: 16 }}
+      foot={
         <DovePrimaryButton
           delta={4}
           height={45}
           title={t('Confirm')}
           busy={busy}
-          style={styles.button}
           onPress={() => void submit()}
         />
-      </ScrollPage>
-    </DayPage>
+      }
+    >
+      {field('old', 'Mật khẩu cũ', 'Nhập mật khẩu')}
+      {field('password', 'Mật khẩu mới', 'Nhập mật khẩu mới')}
+      {field('repeated', 'Nhập lại mật khẩu', 'Nhập lại mật khẩu')}
+    </FormPage>
   );
 }
-
-const styles = StyleSheet.create({
-  content: { gap: 16 },
-  button: { marginTop: 12 },
-});

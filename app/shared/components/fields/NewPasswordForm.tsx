@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/i18n';
 import DayPage from '@/shared/components/layout/DayPage';
 import { checkNewPassword, type NewPassword } from '@/utils/passwordRule';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import DovePrimaryButton from '../buttons/DovePrimaryButton';
+import MainBar from '../layout/MainBar';
 import ScrollPage from '../layout/ScrollPage';
 import DoveCustomTextInput from './DoveCustomTextInput';
 
@@ -43,14 +43,19 @@ export default function NewPasswordForm({
 
   return (
     <DayPage title="Cài đặt mật khẩu">
-      <ScrollPage picture="key" contentContainerStyle={styles.content}>
+      <ScrollPage
+        picture="key"
+        contentContainerStyle={{ gap: 16 }}
+        bar={
+          <MainBar beside>
+            <DovePrimaryButton delta={4} title="Tiếp tục" busy={busy} onPress={submit} />
+            <DoveNegativeButton delta={4} title={t('back')} onPress={() => navigation.goBack()} />
+          </MainBar>
+        }
+      >
         {field('password', 'Đặt mật khẩu', 'Nhập mật khẩu')}
         {field('repeated', 'Nhập lại mật khẩu', 'Nhập lại mật khẩu')}
-        <DovePrimaryButton delta={4} title="Tiếp tục" busy={busy} style={styles.next} onPress={submit} />
-        <DoveNegativeButton delta={4} title={t('back')} onPress={() => navigation.goBack()} />
       </ScrollPage>
     </DayPage>
   );
 }
-
-const styles = StyleSheet.create({ content: { gap: 16 }, next: { marginTop: 8 } });
