@@ -18,5 +18,5 @@ export const nearer: Pick<ImageStyle, 'transform' | 'transformOrigin'> | undefin
   ? { transformOrigin: 'top', transform: [{ scale: NEAR }] }
   : undefined;
 
-/** What stays free below the buttons that stand on such a picture. */
-export const footOf = (bottom: number) => Math.max(bottom, CUT ? 4 : 16) + 20;
+/** What stays free below the buttons that stand on such a picture: where it is cut, they keep off the stage. */
+export const footOf = (bottom: number) => (CUT ? bottom + 8 : Math.max(bottom, 16) + 20);
