@@ -11,7 +11,7 @@ const tabs = typeof BroadcastChannel === 'undefined' ? undefined : new Broadcast
 tabs?.addEventListener('message', ({ data }: MessageEvent<string>) => events?.onSettled(data));
 
 const STYLE = {
-  card: 'position:fixed;z-index:99999;top:12px;left:12px;right:12px;max-width:420px;margin:0 auto;box-sizing:border-box;display:flex;align-items:center;gap:12px;padding:14px 16px;border-radius:24px;background:#10186Bf2;color:#fff;box-shadow:0 12px 32px #10186B66;font:14px "BeVietnamPro-Regular",system-ui',
+  card: 'position:fixed;z-index:99999;top:calc(env(safe-area-inset-top) + 12px);left:12px;right:12px;max-width:420px;margin:0 auto;box-sizing:border-box;display:flex;align-items:center;gap:12px;padding:14px 16px;border-radius:24px;background:#10186Bf2;color:#fff;box-shadow:0 12px 32px #10186B66;font:14px "BeVietnamPro-Regular",system-ui',
   words: 'flex:1;min-width:0;overflow:hidden;text-overflow:ellipsis;white-space:nowrap',
   name: 'display:block;overflow:hidden;text-overflow:ellipsis;font:600 17px "BeVietnamPro-SemiBold",system-ui',
   button: 'border:0;border-radius:22px;height:44px;padding:0 16px;color:#fff;font:inherit;cursor:pointer',

@@ -165,7 +165,7 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
             ))}
           </View>
         </View>
-        <View style={[styles.foot, { paddingBottom: Math.max(bottom, 40) }]}>
+        <View style={[styles.foot, { paddingBottom: Math.max(bottom + 8, 40) }]}>
           {shown ? (
             <>
               <DovePrimaryButton delta={4} title="Dùng ảnh này" onPress={accept} />
