@@ -305,7 +305,7 @@ const styles = StyleSheet.create({
   large: { fontSize: 16, lineHeight: 25 },
   consent: { marginBottom: IS_ROOMY ? 6 : 8 },
   // He takes the room that the words leave.
-  scene: { flexGrow: 100, minHeight: 190, maxHeight: 504, borderRadius: 20, overflow: 'hidden' },
+  scene: { flexGrow: 100, minHeight: 160, maxHeight: 504, borderRadius: 20, overflow: 'hidden' },
   mascot: {
     position: 'absolute',
     top: IS_ROOMY ? 28 : 8,

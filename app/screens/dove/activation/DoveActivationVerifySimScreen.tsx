@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -105,7 +105,8 @@ export default function DoveActivationVerifySimScreen({
   const card = (
     <Image
       source={[images.sim1, images.sim2, images.sim3, images.sim4][Math.min(serial.length, 3)]}
-      style={styles.card}
+      resizeMode="contain"
+      style={styles.whole}
     />
   );
   const entry = (
@@ -205,12 +206,13 @@ export default function DoveActivationVerifySimScreen({
               accessibilityRole="button"
               accessibilityLabel="Nhập serial"
               activeOpacity={1}
+              style={styles.card}
               onPress={() => boxes.current?.focusField(Math.min(serial.length, SERIAL - 1))}
             >
               {card}
             </TouchableOpacity>
           ) : (
-            card
+            <View style={styles.card}>{card}</View>
           )}
           {entry}
           {isManual && (
@@ -244,10 +246,10 @@ const styles = StyleSheet.create({
   content: { paddingTop: 20 },
   middle: { flex: 1, justifyContent: 'center' },
   invitation: { marginHorizontal: 24, lineHeight: 24 },
-  // It takes what the words and buttons leave.
+  // Both take what the words and buttons leave.
   scan: { flexGrow: 1, flexBasis: 120, maxHeight: 220, marginTop: 20 },
+  card: { flexGrow: 1, flexBasis: 130, maxHeight: (Const.fullScreenWidth - 40) / 1.603 },
   whole: { position: 'absolute', width: '100%', height: '100%' },
-  card: { width: '100%', height: 'auto', aspectRatio: 1.602803738317757 },
   boxes: { width: 220, alignSelf: 'center', marginTop: 8 },
   barcode: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 44 },
   icon: { width: 22, height: 22 },
