@@ -25,6 +25,8 @@ interface Envelope<Data> {
   answered?: boolean;
   /** Nobody waited for the answer any longer, neither the app nor a gateway: the server may still be at work. */
   isSlow?: boolean;
+  /** The server has refused it for a login that ran out, and only the login's renewal got lost. */
+  isUndone?: boolean;
   /** It came for a user who has left, and was kept from who is here now: nobody knows what it said. */
   isWithheld?: boolean;
   /** Nothing was sent: a guest has no answer to it, and no failure either. */

@@ -74,7 +74,8 @@ async function renewLogin(key: string): Promise<boolean> {
     if (await takeNewer()) return true;
     // What the server thinks of a login that has been left says nothing about the one that came since.
     if (isLeft()) return false;
-    throw error;
+    // Whatever has become of the renewal: what it was for has been refused.
+    throw Object.assign(error as HttpError, { isUndone: true });
   }
 }
 

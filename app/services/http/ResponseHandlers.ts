@@ -8,6 +8,8 @@ import { withDialogs } from '@/services/withDialogs';
 
 export type TransportError = HttpError & {
   notShowError?: boolean;
+  /** The renewal of the login failed, for which a refused request was waiting. */
+  isUndone?: boolean;
   /** It came over a line where anybody may answer: no word about the session. */
   anonymous?: boolean;
 };
@@ -72,6 +74,7 @@ function handleException(error: TransportError): { data: ApiResponse } {
   if (!answered) lostAt = performance.now();
   const envelope: ApiResponse = { message: UNKNOWN, code: 0, ...body, status: 'error', answered };
   if (error.isSlow || response?.status === GATEWAY_TIMEOUT) envelope.isSlow = true;
+  if (error.isUndone) envelope.isUndone = true;
   if (!message) return { data: { ...envelope, errors: [{ message: UNKNOWN }] } };
 
   const lost = message === NETWORK_ERROR;

@@ -178,6 +178,16 @@ it('leaves nothing open when the session has ended with the request itself', asy
   expect(store.getState().payment.underWay).toEqual([]);
 });
 
+it.each([
+  ['got lost', { drop: true }],
+  ['met a server that broke down', { status: 500, body: 'down' }],
+])('buys at the next try what was refused with an old login whose renewal %s', async (_, order) => {
+  for (const session of standin().world.sessions) session.expiresAt = 0;
+  standin().order('/refreshlogin', order);
+  expect(await buy()).toMatchObject({ is: 'refused' });
+  expect(await buy()).toMatchObject({ is: 'done', reply: { data: true } });
+});
+
 it("neither asks nor tells the next user about the last one's purchase", async () => {
   lose({ drop: true, delay: 50 });
   const late = buy();

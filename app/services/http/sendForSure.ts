@@ -168,7 +168,7 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
       close(key);
       return { is: 'done', reply };
     }
-    if (reply.answered !== false) {
+    if (reply.answered !== false || reply.isUndone) {
       close(key);
       return { is: 'refused', reply };
     }
