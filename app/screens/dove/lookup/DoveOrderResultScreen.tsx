@@ -1,6 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
 import { useAppState } from '@/hooks/useAppState';
 import { useWayHome } from '@/hooks/useWayHome';
 import { t } from '@/i18n/i18n';
@@ -12,6 +11,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import DayPage from '@/shared/components/layout/DayPage';
 import MainBar from '@/shared/components/layout/MainBar';
+import ScrollPage from '@/shared/components/layout/ScrollPage';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import { useSwitch } from '@/store/app/selectors';
@@ -63,10 +63,33 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
   const facts = order && orderFacts(order);
   const canPay = facts?.canPay && !isSettled;
   const canCancel = facts?.isCancellable && isCancelOffered;
+  const bar =
+    facts?.hasActions && (backToHome || facts.isPayable || canCancel) ? (
+      <MainBar beside={canCancel}>
+        <DovePrimaryButton
+          delta={4}
+          height={46}
+          title={canPay ? t('Pay') : t('Back')}
+          busy={busy}
+          disabled={isCancelling}
+          onPress={() => (canPay ? void pay(method) : leave())}
+        />
+        {canCancel && (
+          <DoveNegativeButton
+            delta={4}
+            height={46}
+            title={t('Cancel order')}
+            busy={isCancelling}
+            disabled={busy || isCancelling}
+            onPress={askCancel}
+          />
+        )}
+      </MainBar>
+    ) : null;
   return (
     <DayPage title={t('Order detail')} onBackPress={leave}>
       {order ? (
-        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <ScrollPage bar={bar}>
           <OrderDetails
             order={order}
             method={method}
@@ -77,36 +100,12 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
               setMethod(next);
             }}
           />
-        </ScrollView>
+        </ScrollPage>
       ) : problem ? (
         <LoadFailed open message={problem} onAgain={() => void reload()} />
       ) : (
-        <ListLoading height={140} gap={16} rows={4} style={styles.content} />
+        <ListLoading height={140} gap={16} rows={4} style={{ padding: 20 }} />
       )}
-      {facts?.hasActions && (backToHome || facts.isPayable || canCancel) ? (
-        <MainBar beside={canCancel}>
-          <DovePrimaryButton
-            delta={4}
-            height={46}
-            title={canPay ? t('Pay') : t('Back')}
-            busy={busy}
-            disabled={isCancelling}
-            onPress={() => (canPay ? void pay(method) : leave())}
-          />
-          {canCancel && (
-            <DoveNegativeButton
-              delta={4}
-              height={46}
-              title={t('Cancel order')}
-              busy={isCancelling}
-              disabled={busy || isCancelling}
-              onPress={askCancel}
-            />
-          )}
-        </MainBar>
-      ) : null}
     </DayPage>
   );
 }
-
-const styles = StyleSheet.create({ content: { padding: 20, paddingBottom: 40 } });
