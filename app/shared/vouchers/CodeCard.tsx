@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { IS_SHORT } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { copyText } from '@/services/copyText';
 import PictureButton from '@/shared/components/buttons/PictureButton';
@@ -27,7 +28,8 @@ export function CodeGround({ children }: { children: ReactNode }) {
   return <View style={[plate(colors), styles.ground]}>{children}</View>;
 }
 
-const QR = 200;
+/** On short phones, too, the till sees the whole of it at once. */
+const QR = IS_SHORT ? 176 : 200;
 
 export const QrOnGround = ({ value }: { value: string }) => (
   <CodeGround>
@@ -77,8 +79,8 @@ export default function CodeCard({ code, orUse = false, children }: Props) {
 const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
-    gap: 14,
-    paddingVertical: 18,
+    gap: IS_SHORT ? 8 : 14,
+    paddingVertical: IS_SHORT ? 12 : 18,
     paddingHorizontal: 12,
     borderRadius: 20,
     backgroundColor: '#EFF8FF',
