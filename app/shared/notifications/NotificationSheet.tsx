@@ -2,7 +2,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { onBackKey } from '@/platform/backKey';
 import CachedImage from '@/platform/cachedImage';
@@ -190,7 +190,13 @@ const styles = StyleSheet.create({
   title: { marginHorizontal: SIDE, marginTop: 20, lineHeight: 26 },
   text: { marginHorizontal: SIDE, marginTop: 20 },
   body: { lineHeight: 25 },
-  buttons: { paddingHorizontal: SIDE, paddingTop: 12, gap: 24 },
+  // A long message goes on below it.
+  buttons: {
+    paddingHorizontal: SIDE,
+    paddingTop: 12,
+    gap: IS_SHORT ? 12 : 24,
+    boxShadow: '0 -8px 20px rgba(20,24,126,0.1)',
+  },
   close: {
     position: 'absolute',
     top: 12,
