@@ -31,5 +31,12 @@ export default flow(
     await press(page, 'Nhập tay');
     await typeInto(page, 'Nhập số thuê bao', '0795', 'Tiếp tục');
     await typeInto(page, 'Mã 4 số', '48', 'Tiếp tục');
+    await goBack(page);
+
+    await openRoute(page, 'DoveSetPasswordScreen');
+    await typeInto(page, 'Nhập lại mật khẩu', 'mới tinh', 'Tiếp tục');
+    await goBack(page);
+    await openRoute(page, 'DoveChangePasswordScreen');
+    await typeInto(page, 'Nhập lại mật khẩu', 'mới tinh', 'Xác nhận');
   },
 );
