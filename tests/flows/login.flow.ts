@@ -316,6 +316,31 @@ export default [
     await typeCode(page);
     await seeHome(page, 'Huy Trần');
   }),
+  flow('who logs out in one tab and pays in another reads there first that it worked', async (stage) => {
+    const { page, app } = stage;
+    await enter(stage);
+    await skipTour(page);
+    await stored(page);
+    await openRoute(page, 'DoveTopUpScreen', { card: 'bank', amount: '100000' });
+    await press(page, /^Thanh toán .*đ$/);
+    const pay = page.frameLocator('iframe').getByText('Thanh toán', { exact: true });
+    await pay.waitFor();
+    const other = await openPage(page.context());
+    await other.goto(app);
+    await seeHome(other);
+    await press(other, 'Menu', 'tab');
+    await press(other, 'Đăng xuất');
+    await answer(other, 'Đăng xuất');
+    await arrive(other, 'DoveHomeLoginScreen');
+    await page.bringToFront();
+    // The other tab has had its time to store that.
+    await page.waitForTimeout(1500);
+    await pressInPage(pay);
+    await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
+    await page.waitForTimeout(2500);
+    await answer(page, 'Đóng');
+    await arrive(page, 'DoveHomeLoginScreen');
+  }),
   ...[true, false].map((hasLocks) =>
     flow(
       `two tabs renew one login while a payment is open, in a browser ${hasLocks ? 'with' : 'without'} locks`,

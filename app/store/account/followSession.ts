@@ -65,8 +65,17 @@ export function followSession(store: Store<RootState>) {
   // Who logs out has left every tab. Until the one that they did it in has stored that, a new start would bring them back.
   const isHere = (userId: string) => sameId(userId, store.getState().account.userInfo.userId);
   otherTabs.onLeft((userId) => {
-    // Who is paying here pays to the end first.
-    const leave = () => isHere(userId) && appBridge.NavigatorUtil?.whenFree(otherTabs.beginAnew);
-    if (isHere(userId)) setTimeout(leave, STORED);
+    // Who is paying here pays to the end first, and reads how it ended.
+    let isPaying = false;
+    const leave = () => {
+      if (!isHere(userId)) return;
+      if (isPaying && store.getState().modal.forceClose.scaleToast) setTimeout(leave, STORED);
+      else otherTabs.beginAnew();
+    };
+    const begin = () => {
+      appBridge.NavigatorUtil?.whenFree(leave);
+      isPaying = true;
+    };
+    if (isHere(userId)) setTimeout(begin, STORED);
   });
 }

@@ -23,6 +23,8 @@ import { once } from '@/utils/once';
 import { sameLogin } from '@/utils/sameLogin';
 import { updateRecord, type FormAddress } from './updateRecord';
 
+type Status = Awaited<ReturnType<typeof AccountApi.checkStatus>>;
+
 const ASKING = 'information code';
 const SENDING = 'update information';
 
@@ -102,13 +104,16 @@ export function useUpdateInformation() {
       otpToken,
     });
     GlobalIndicator.show('Velkor đang xử lý,\nđợi xíu nhaaa', 'circle');
+    const question = {
+      ask: () => AccountApi.checkStatus(),
+      isDone: ({ data }: Status) => Boolean(data) && !data?.need_update,
+    };
     const outcome = await sendForSure({
       key: SENDING,
       wish: { ...record, token_otp: '' },
       spends: false,
       send: () => AccountApi.standardizeInfo(record),
-      ask: () => AccountApi.checkStatus(),
-      isDone: ({ data }) => wasNeeded.current && Boolean(data) && !data?.need_update,
+      ...(wasNeeded.current ? question : { ask: undefined }),
       again: () => void submit(card, address),
       what: 'cập nhật thông tin',
     });
