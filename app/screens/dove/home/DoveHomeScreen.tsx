@@ -34,7 +34,7 @@ import DoveSideMenu from './header/DoveSideMenu';
 import FloatButton from './promotions/FloatButton';
 import Gallery from './promotions/Gallery';
 import Dusk from './parts/Dusk';
-import TabEnd from './parts/TabEnd';
+import TabEnd, { useMusicRoom } from './parts/TabEnd';
 import { isHomeInView } from './parts/isHomeInView';
 import { layoutOf } from './parts/layout';
 import MissionCards from './missions/MissionCards';
@@ -121,7 +121,8 @@ export default function DoveHomeScreen() {
   const promotions = useBoxShopGiftBoxs();
   const boxShopId = useDoveConfig()?.MINIAPP_ID_BOX_SHOP as unknown;
   const isToFeed = useAppSelector(({ dove }) => hasBegun(dove, 'FEED_PAKO_JOURNEY'));
-  const layout = useMemo(() => layoutOf(logged, top), [logged, top]);
+  const music = useMusicRoom();
+  const layout = useMemo(() => layoutOf(logged, top, music), [logged, top, music]);
   const care = useMascotCare(coin);
   const touch = useFlinch();
   const { openBoxes } = useLasting({

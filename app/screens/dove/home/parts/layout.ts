@@ -30,10 +30,10 @@ const FILM = { width: 540, height: 470, ground: 440, scale: 0.68 };
 const TALL = 229;
 const SAYS = 184;
 /** Larger, he would outgrow his stage; smaller, he would be lost on it. */
-const [LEAST, MOST] = [0.78, 1.15];
+const [LEAST, MOST] = [0.7, 1.15];
 
-/** The places of the home's upper part, for a phone with or without a notch. */
-export function layoutOf(logged: boolean, top: number) {
+/** The places of the home's upper part, for a phone with or without a notch, and with room for the music's bar. */
+export function layoutOf(logged: boolean, top: number, music: number) {
   const levelWidth = logged ? 32 : 0;
   const coinBtnWidth = (W - 48 - 18 - (logged ? 18 : 0) - levelWidth) / 2;
   const coinBtnHeight = (coinBtnWidth * 30) / 140;
@@ -42,7 +42,7 @@ export function layoutOf(logged: boolean, top: number) {
   const actionBtnHeight = (actionBtnWidth * 96) / 91;
   const above = top + 8 + header + NAME;
   // Who is hungry is fed below: the tiles stand in view, on a short phone over less of a stage.
-  const stage = Math.min(STAGE, Const.floor - BAR - actionBtnHeight - GAP - above);
+  const stage = Math.min(STAGE, Const.floor - BAR - music - actionBtnHeight - GAP - above);
   const tiles = above + stage + GAP;
 
   const scale = W / DRAWN;
