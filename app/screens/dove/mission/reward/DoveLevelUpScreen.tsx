@@ -74,8 +74,9 @@ export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScr
       <DoveHeader headerText="" backgroundColor="transparent" />
       <ScrollView
         showsVerticalScrollIndicator={false}
-        style={IS_SHORT && styles.beside}
-        contentContainerStyle={[styles.column, { paddingBottom: bottom + 20 }]}
+        // From the screen's top on: nothing cuts the rings of light.
+        style={StyleSheet.absoluteFill}
+        contentContainerStyle={[styles.column, { paddingTop: top + ABOVE, paddingBottom: bottom + 20 }]}
       >
         <View style={styles.badge}>
           <ErrorableImage source={badge} width={SIZE} height={SIZE} style={styles.planet} />
@@ -104,7 +105,11 @@ export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScr
           style={styles.button}
           onPress={() => NavigatorUtil.goBack()}
         />
-        <ErrorableImage source={banner} width={WIDTH - 40} style={styles.banner} />
+        <ErrorableImage
+          source={banner}
+          width={WIDTH - 40}
+          style={[styles.banner, { top: top + STREAMERS }]}
+        />
       </ScrollView>
     </DoveBackground>
   );
@@ -112,6 +117,9 @@ export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScr
 
 const WIDTH = Const.fullScreenWidth;
 const SIZE = 124;
+/** On short phones the planet stands beside the way back. */
+const ABOVE = IS_SHORT ? 16 : 80;
+const STREAMERS = IS_SHORT ? 106 : 150;
 /** White words lie on rays of light. */
 const INK = '#0B3F94';
 
@@ -125,8 +133,7 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: 'rgba(11,63,148,0.6)',
   },
-  beside: { marginTop: -44 },
-  column: { alignItems: 'center', paddingTop: IS_SHORT ? 0 : 20 },
+  column: { alignItems: 'center' },
   badge: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
   planet: { position: 'absolute' },
   level: {
@@ -139,5 +146,5 @@ const styles = StyleSheet.create({
   title: { marginTop: IS_SHORT ? 8 : 60, marginBottom: IS_SHORT ? 12 : 20 },
   // Pako stands below it.
   button: { marginTop: IS_SHORT ? 20 : 32 },
-  banner: { position: 'absolute', top: 90, pointerEvents: 'none' },
+  banner: { position: 'absolute', pointerEvents: 'none' },
 });
