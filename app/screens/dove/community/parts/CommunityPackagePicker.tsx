@@ -74,7 +74,8 @@ const styles = StyleSheet.create({
   small: { fontSize: 12 },
   rule: { height: 2, borderRadius: 20, marginTop: 8, opacity: 0.2 },
   lines: { flexGrow: 1, paddingVertical: 8 },
-  line: { flexDirection: 'row', alignItems: 'baseline' },
+  // After a long key the value begins a line of its own: beside it, nothing but dots would be left.
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline' },
   picture: { width: 14, height: 14, marginLeft: 4 },
   shrinks: { flexShrink: 1 },
   none: { height: 45 },
