@@ -195,7 +195,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
   },
   title: { color: Colors.black, lineHeight: 28, textAlign: 'center', marginHorizontal: 48 },
-  body: { alignItems: 'center', marginTop: 16, marginHorizontal: INSET },
+  body: { alignSelf: 'stretch', alignItems: 'center', marginTop: 16, marginHorizontal: INSET },
   message: { lineHeight: 20 },
   tray: { marginTop: 24, marginHorizontal: INSET, justifyContent: 'space-evenly' },
   nextButton: { marginTop: 10 },
