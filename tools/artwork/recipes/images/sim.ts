@@ -17,6 +17,7 @@ import { at, fade, glow, svg, uid } from '../../draw';
 import { coin, sim, thing, tool } from '../../icons';
 import { pako, type Act } from '../../pako';
 import { NIGHT } from '../../palette';
+import { prop } from '../../props';
 import { byKey, onGrid, type Recipe } from '../../recipe';
 import { bankCard, cash, dataPack, idCard } from '../../shapes';
 import { icon, text } from '../../ui';
@@ -27,6 +28,14 @@ const line = (d: string, color: string, width: number, more = '') =>
 
 /** On a white page a cloud's lit side needs a colour of its own. */
 const pale = (clouds: string) => clouds.replaceAll('#fff', '#E3F1FE');
+
+/** A sheet in Pako's left paw, and the pen in his right one, which has just signed it. */
+function contract() {
+  const k = uid('co');
+  const words = [-92, -73].map((y, i) => line(`M-72 ${y}H${i ? 4 : 44}`, '#8FA6E8', 8)).join('');
+  return `<defs>${fade(k, -90, -114, 60, -10, ['#FFFFFF', '#EAF4FF', '#C9DFFB'])}</defs><g transform="rotate(-4)"><rect x="-98" y="-108" width="166" height="104" rx="14" fill="#6C8FE0"/><rect x="-98" y="-114" width="166" height="104" rx="14" fill="url(#${k})"/>${words}${line('M-70 -32C-58 -62 -46 -60 -50 -38C-52 -24 -36 -38 -28 -44C-24 -30 -12 -34 0 -42', '#E31D93', 7)}</g>
+    ${at(90, -86, `<path d="M-9 -62A9 9 0 0 1 9 -62V52L0 76L-9 52Z" fill="#2B46B8"/><path d="M-9 -62A9 9 0 0 1 2 -70V52H-9Z" fill="#5B8CF5"/><path d="M-9 52H9L0 76Z" fill="#FFD25C"/>`, 1, 58)}`;
+}
 
 const BARS = [3, 1, 2, 1, 4, 2, 1, 3, 1, 1, 2, 4, 1, 2, 3, 1, 1, 3, 2, 1, 4, 1, 2, 2, 1, 3];
 const barcode = (x: number, y: number, h: number, unit: number) => {
@@ -164,9 +173,9 @@ export const recipes: Record<string, Recipe> = {
           ...MOODS.happy,
           front: '',
           eyes: 'open',
-          left: [-80, -72],
-          right: [84, -72],
-          held: icon(-62, -134, 124, thing('memo', { shadow: false })),
+          left: [-100, -62],
+          right: [90, -86],
+          held: contract(),
         })}`,
     ),
     img_dove_video_call: scene(
@@ -187,7 +196,7 @@ export const recipes: Record<string, Recipe> = {
       390,
       210,
       () =>
-        `${halo(195, 140, 180, 100, '#B98CFF', 0.55)}<path d="M0 210V190Q195 150 390 190V210Z" fill="#fff" fill-opacity=".1"/>${figureAt(176, 192, 128, { ...MOODS.happy, front: '', eyes: 'open', gaze: [0.7, 0.3] })}${object('scroll', 232, 118, 62, 8)}${object('red-paper-lantern', 78, 132, 46)}`,
+        `${halo(195, 140, 180, 100, '#B98CFF', 0.55)}<path d="M0 210V190Q195 150 390 190V210Z" fill="#fff" fill-opacity=".1"/>${figureAt(184, 192, 128, { ...MOODS.happy, front: '', eyes: 'open', turn: 0.2, gaze: [0.7, 0], right: [172, -170], held: prop('scroll', 222, -190, 190, 8) })}`,
     ),
     /** Pako brings a letter: for who writes to somebody new. */
     img_quiet_letter: scene(
