@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { onWish, wished } from '@/utils/lastWish';
+import { onWish, wished } from '@/services/http/lastWish';
 
 /**
  * What `lastWish` is asked for under this key until its answer is there: show it instead of what the server last said.

@@ -225,8 +225,9 @@ test.each(Object.keys(actions))(
     const from = standin().requests.length;
     for (const which of [0, 1, 2]) void wish(which);
     await waitFor(() => expect([server(), shown()]).toEqual([means(2), means(2)]));
-    // Nothing that comes later changes that, and what was wished in between was never sent.
-    await new Promise((done) => setTimeout(done, 300));
+    // Nothing that comes later changes that, nor what the app says a moment after a refusal, and what was wished in
+    // between was never sent.
+    await new Promise((done) => setTimeout(done, 600));
     expect([server(), shown()]).toEqual([means(2), means(2)]);
     const sent = standin().requests.slice(from);
     expect(sent.filter((one) => one.path.endsWith(path)).length).toBeLessThan(3);

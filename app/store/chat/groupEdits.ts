@@ -4,7 +4,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { orReload } from '@/services/http/untilAnswered';
 import { getFullUrl } from '@/utils/getFullUrl';
-import { lastWish } from '@/utils/lastWish';
+import { lastWish } from '@/services/http/lastWish';
 import type { UploadFile } from '@/platform/formFile/types';
 import type { AppDispatch } from '../RootState';
 import { ChatSlice } from './ChatSlice';

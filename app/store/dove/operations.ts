@@ -8,7 +8,7 @@ import { orReload, untilAnswered } from '@/services/http/untilAnswered';
 import { askSteadily } from '@/store/known/askSteadily';
 import { Toast } from '@/services/Toast';
 import { isToday } from '@/utils/days';
-import { lastWish } from '@/utils/lastWish';
+import { lastWish } from '@/services/http/lastWish';
 import { sameId } from '@/utils/sameId';
 import { sleep } from '@/utils/sleep';
 import { vietnamNow } from '@/utils/vietnamTime';

@@ -6,7 +6,7 @@ import { appBridge } from '@/services/appBridge';
 import { isSuccess } from '@/services/http/isSuccess';
 import { pickPhoto } from '@/services/pickPhoto';
 import { tellUntold } from '@/services/http/tellFailure';
-import { lastWish } from '@/utils/lastWish';
+import { lastWish } from '@/services/http/lastWish';
 import { sameLogin } from '@/utils/sameLogin';
 import { AVATAR_KEY } from './avatarKey';
 import type { ConfirmDialogParams, NotificationDialogParams } from '../dialog/types';

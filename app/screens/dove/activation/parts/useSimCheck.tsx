@@ -2,8 +2,8 @@ import { useLaterMove } from '@/hooks/useLaterMove';
 import { useWish } from '@/hooks/useWish';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ActivationOrder } from '@/services/api/SubscriberApi';
-import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
+import { explainMyself } from '@/services/http/ResponseHandlers';
 import { tellUntold } from '@/services/http/tellFailure';
 import { dialogPicture, showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
@@ -11,7 +11,7 @@ import { forSim } from '@/store/activation/ActivationSubscriberSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { lastWish } from '@/utils/lastWish';
+import { lastWish } from '@/services/http/lastWish';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import { lastFour } from './simCodes';
 
@@ -75,12 +75,12 @@ export function useSimCheck(prove: (idNumber: string) => Promise<void>) {
     const phone = padStartPhoneNumber(typed);
     const wish = simOf(phone, serial);
     const send = () =>
-      dispatch(ActivationSubscriberActions.checkSubscriber({ phone, serial, orderCode: '' }));
-    const answer = await lastWish({ key: CHECKING, wish, send });
-    const reply = answer?.payload as ApiResponse<ActivationOrder> | undefined;
+      dispatch(ActivationSubscriberActions.checkSubscriber({ phone, serial, orderCode: '' })).unwrap();
+    const reply = await lastWish({ key: CHECKING, wish, send });
+    if (!reply) return;
     // Something else may stand in the fields by now, though it isn't complete yet.
     const held = store.getState().activationSubscriber;
-    if (!reply || simOf(held.phone, held.serialSim) !== wish) return;
+    if (simOf(held.phone, held.serialSim) !== wish) return explainMyself(reply);
     const order = isSuccess(reply) ? reply.data : null;
     if (!order)
       return tellUntold(reply, 'Chưa tìm thấy SIM này. Bạn xem lại số thuê bao và 4 số cuối serial nhé!');

@@ -15,7 +15,7 @@ import type { ClanEvent } from '@/store/dove/socialRecords';
 import { useAppDispatch } from '@/store/hooks';
 import type { IconName } from '@/theme/AppTheme';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { lastWish } from '@/utils/lastWish';
+import { lastWish } from '@/services/http/lastWish';
 import { sameId } from '@/utils/sameId';
 
 type Vote = 'GOING' | 'NOT_GOING' | 'MAYBE';

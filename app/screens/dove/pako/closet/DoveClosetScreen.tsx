@@ -37,7 +37,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { balanceText } from '@/utils/balanceText';
 import { formatCurrency } from '@/utils/formatCurrency';
-import { lastWish } from '@/utils/lastWish';
+import { lastWish } from '@/services/http/lastWish';
 import { sameId } from '@/utils/sameId';
 import { tellFailure } from '@/services/http/tellFailure';
 import { isSuccess } from '@/services/http/isSuccess';

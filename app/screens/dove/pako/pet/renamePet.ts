@@ -2,7 +2,7 @@ import { sendForSure } from '@/services/http/sendForSure';
 import { tellFailure } from '@/services/http/tellFailure';
 import { thunkGetPetDetail, thunkUpdatePet } from '@/store/dove/socialOperations';
 import { store } from '@/store/store';
-import { lastWish } from '@/utils/lastWish';
+import { lastWish } from '@/services/http/lastWish';
 
 type Id = string | number;
 

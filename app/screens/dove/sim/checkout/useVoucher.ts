@@ -5,7 +5,7 @@ import { SubscriberApi } from '@/services/api/SubscriberApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import type { CartItem } from '@/store/subscriber/SubscriberSlice';
-import { lastWish } from '@/utils/lastWish';
+import { lastWish } from '@/services/http/lastWish';
 import type { CheckoutForm } from './CheckoutForm';
 import { hasCard, holdsPackage, type CheckoutVoucher } from './pricing';
 

@@ -1,5 +1,7 @@
-import { sameLogin } from './sameLogin';
-import { sameValue } from './sameValue';
+import { sameLogin } from '@/utils/sameLogin';
+import { sameValue } from '@/utils/sameValue';
+import type { ApiResponse } from './ApiResponse';
+import { explainMyself } from './ResponseHandlers';
 
 export interface Wish<Reply, Ready> {
   /** Names what it is about: "vote/12". */
@@ -19,6 +21,13 @@ const running = new Map<string, Promise<void>>();
 const watchers = new Set<() => void>();
 const tell = () => watchers.forEach((watcher) => watcher());
 
+/** Why something failed that nobody wishes any more is told to nobody, wherever in the outcome the reply stands. */
+function hush(outcome: unknown) {
+  if (!outcome || typeof outcome !== 'object') return;
+  explainMyself(outcome as ApiResponse);
+  if ('reply' in outcome) hush(outcome.reply);
+}
+
 /**
  * For what people change their mind about: a vote, a name, a costume. One request at a time, then only the newest wish
  * follows. Gives the answer to the wish that it belongs to, and null to one that was replaced: that is told to nobody.
@@ -35,7 +44,10 @@ export async function lastWish<Reply, Ready = undefined>({
   tell();
   const ready = (prepare && (await prepare())) as Ready;
   while (newest.get(key) === mine && running.has(key)) await running.get(key);
-  if (newest.get(key) !== mine) return null;
+  if (newest.get(key) !== mine) {
+    hush(ready);
+    return null;
+  }
 
   const isWanted = () => newest.has(key) && sameValue(newest.get(key)?.wish, wish);
   const end = () => {
@@ -47,7 +59,10 @@ export async function lastWish<Reply, Ready = undefined>({
   try {
     // Nothing is sent in the name of who has logged in since.
     const reply = isHere() ? await send(isWanted, ready) : null;
-    if (!isWanted()) return null;
+    if (!isWanted()) {
+      hush(reply);
+      return null;
+    }
     end();
     return reply;
   } catch (error) {
