@@ -250,6 +250,8 @@ describe('the cache', () => {
 
   it.each([
     ['a failure', { body: { result: 'failed' } }],
+    ['a refusal of the main servers', { body: { errors: [{ code: 1 }], data: null } }],
+    ['a refusal of the game', { body: { status: 1 } }],
     ['a lost connection', { drop: true }],
     ['an empty body', { body: '' }],
     ['a null', { body: 'null' }],

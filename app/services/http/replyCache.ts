@@ -41,14 +41,15 @@ export const getResponseCache = {
     return isFresh ? entry.data : undefined;
   },
 
-  /** Call it when the question leaves; what it gives stores the answer, unless that is outdated by then. */
+  /**
+   * Call it when the question leaves; what it gives stores the answer, unless that is outdated by then. A refusal is
+   * never kept: who tries again would be refused by this phone, unasked and without a word.
+   */
   expect(url: string, params: unknown, secret: unknown) {
     const asked = drops;
     return (data: ApiResponse) => {
       if (asked !== drops || (secret !== owner && secret !== EVERYBODY)) return;
-      if (data?.status === 'error' || data?.result === 'failed') return;
-      // What one asker is refused, such as one whose session has ended, isn't everybody's answer.
-      if (secret === EVERYBODY && !isSuccess(data)) return;
+      if (!isSuccess(data)) return;
       entries.set(url, { time: inSeconds(serverNow()), data, params: asText(params), secret });
     };
   },
