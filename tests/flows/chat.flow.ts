@@ -60,6 +60,16 @@ export default [
       await again.click();
       await see(page, 'Gửi bạn đề cương môn Xác suất nè');
       await again.waitFor({ state: 'detached' });
+      await press(page, 'Quay lại');
+
+      // What only the list has told has no id yet: an answer would quote nothing.
+      standin.order('/chat/thread/302', { drop: true });
+      await inView(page.getByText('Lan Lê', { exact: true })).click();
+      await again.waitFor();
+      const { x, y } = (await inView(page.getByText('Tối nay đi trà sữa không?')).last().boundingBox())!;
+      await (await finger(page)).drag([x + 20, y + 8], [130, 0]);
+      await page.waitForTimeout(500);
+      assert.equal(await page.getByText(/^Đang trả lời/).count(), 0);
 
       // Once it has come, the phone keeps it. It asks anew by itself as soon as it has a line.
       standin.order('/chat/thread/303', { drop: true }, 5);

@@ -4,7 +4,7 @@ import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { nativeDriver } from '@/platform/animation';
 import { useUserId } from '@/store/account/selectors';
-import { ASSISTANT, isPending, kindOf } from '@/store/chat/conversations';
+import { ASSISTANT, isPending, isPreview, kindOf } from '@/store/chat/conversations';
 import { messageWords } from '@/store/chat/messageWords';
 import type { ChatMessage } from '@/store/chat/records';
 import { face } from '@/theme/Font';
@@ -177,7 +177,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
             />
             <Animated.View
               style={[styles.moving, { transform: [{ translateX: offset }, { translateY: lift }] }]}
-              {...(!disabled && kind !== 'call' && !waits && handlers)}
+              {...(!disabled && kind !== 'call' && !waits && !isPreview(item.chatId) && handlers)}
             >
               {bubble}
             </Animated.View>
