@@ -2,6 +2,7 @@ import type { UploadFile } from '@/platform/formFile/types';
 import { ChatApi } from '@/services/api/ChatApi';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { logIn } from '../../../tests/logIn';
+import { until } from '../../../tests/until';
 import { withStandin } from '../../../tests/withStandin';
 import { store } from '../store';
 import { groupEdits } from './groupEdits';
@@ -47,6 +48,16 @@ it('keeps the picture that was chosen last, though an earlier one took longer to
   expect(group().image).toMatch(/\/quick$/);
   const sent = standin().requests.filter(({ body }) => /(slow|quick)$/.test(body?.image));
   expect(sent).toHaveLength(1);
+});
+
+it('shows the picture as it was, and says so, when the new one didn’t get through', async () => {
+  const { groupId, image } = group();
+  const told = jest.spyOn(ResponseHandlers, 'showError').mockImplementation(() => {});
+  standin().order('/chat/upload', { body: { result: 'failed' } });
+  await store.dispatch(groupEdits.setImage(groupId, { uri: 'file://new', type: 'image/png', name: 'new' }));
+  await until(() => group().image === image);
+  expect(told).toHaveBeenCalledTimes(1);
+  told.mockRestore();
 });
 
 const member = { basicProfile: { id: '100306', fullname: 'Bạn mới' } };

@@ -2,6 +2,7 @@ import { ChatApi } from '@/services/api/ChatApi';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { isSuccess } from '@/services/http/isSuccess';
 import type { ApiResponse } from '@/services/http/ApiResponse';
+import { tellUntold } from '@/services/http/tellFailure';
 import { orReload } from '@/services/http/untilAnswered';
 import { getFullUrl } from '@/utils/getFullUrl';
 import { lastWish } from '@/services/http/lastWish';
@@ -75,7 +76,10 @@ export const groupEdits = {
           return changed;
         },
       });
-      if (reply) await sending(dispatch, groupId, Promise.resolve(reply));
+      if (!reply) return;
+      await sending(dispatch, groupId, Promise.resolve(reply));
+      // The upload is quiet, and the picture that was chosen goes again.
+      if (!isSuccess(reply)) tellUntold(reply, 'Chưa đổi được ảnh nhóm. Bạn thử lại nhé!');
     },
 
   add:
