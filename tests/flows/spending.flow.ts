@@ -93,6 +93,12 @@ const elsewhere = (change: object) => async (stage: Stage) => {
   Object.assign(ordersIn(stage)[0], change);
 };
 const CANCELLED = { status: 6 };
+/** The next question tells the subscriber, who wants to log in again. */
+const endSession: Step = async ({ page, standin }) => {
+  standin.world.sessions.splice(0);
+  await openRoute(page, 'DoveTopUpHistoryScreen');
+  await answer(page, 'Đăng nhập');
+};
 
 const VK120 = { code: 'VK120', register: true };
 const packagesOf = ({ standin: { world } }: Stage) =>
@@ -205,11 +211,7 @@ const rows: Row[] = [
   {
     name: 'an order whose session ends at the bank',
     upTo: toBank,
-    async meanwhile({ page, standin }) {
-      standin.world.sessions.splice(0);
-      await openRoute(page, 'DoveTopUpHistoryScreen');
-      await answer(page, 'Đăng nhập');
-    },
+    meanwhile: endSession,
     async back({ page }) {
       await askForCode(page);
       await typeCode(page);
@@ -288,11 +290,7 @@ const rows: Row[] = [
   {
     name: 'a package switch whose session ends between its steps',
     upTo: toSecondStep,
-    async meanwhile({ page, standin }) {
-      standin.world.sessions.splice(0);
-      await openRoute(page, 'DoveTopUpHistoryScreen');
-      await answer(page, 'Đăng nhập');
-    },
+    meanwhile: endSession,
     async back({ page }) {
       await askForCode(page);
       await typeCode(page);
