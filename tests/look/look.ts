@@ -14,6 +14,7 @@ const PHONES = [
   { name: '412', width: 412, height: 915, top: 40, bottom: 24, os: 'android' },
   { name: 'iPhone 390', ...PHONE, os: 'ios' },
 ];
+type Phone = (typeof PHONES)[number];
 /** How many pictures of a tall screen stand below each other at most. */
 const STEPS = 12;
 const QUIET = 400;
@@ -102,7 +103,7 @@ async function picture(
   context: BrowserContext,
   app: string,
   target: Target,
-  phone: (typeof PHONES)[number],
+  phone: Phone,
   scroll: boolean,
 ): Promise<Picture> {
   const page = await openPage(context, phone);
@@ -152,24 +153,33 @@ async function main() {
   const browser = await chromium.launch({ executablePath, args: ['--disable-background-networking'] });
   try {
     const address = `http://localhost:${standin.port}/`;
-    const newContext = () =>
-      browser.newContext({
-        viewport: PHONES[0],
+    const { world } = standin;
+    // One login on one phone: the subscriber is logged out of every other.
+    const user = loginRecord(world, world.subscribers[0]);
+    const newContext = async (phone: Phone, isGuest: boolean) => {
+      const context = await browser.newContext({
+        viewport: phone,
         hasTouch: true,
         locale: 'vi-VN',
         timezoneId: 'Asia/Ho_Chi_Minh',
       });
-    const { world } = standin;
-    const contexts = new Map<boolean, BrowserContext>();
+      await context.addInitScript(() => localStorage.setItem('velkor-device-id', 'look'));
+      await prepare(context, address, isGuest ? null : user);
+      return context;
+    };
+    // Pages of one context share a window, which has the size of the last of them.
+    const contexts = new Map<string, Promise<BrowserContext>>();
+    const contextOf = (phone: Phone, isGuest: boolean) => {
+      const key = `${phone.name} ${isGuest}`;
+      const context = contexts.get(key) ?? newContext(phone, isGuest);
+      contexts.set(key, context);
+      return context;
+    };
     const rows = [];
     for (const target of targets) {
       const isGuest = GUEST_SCREENS.test(target.name);
-      const context = contexts.get(isGuest) ?? (await newContext());
-      if (!contexts.has(isGuest))
-        await prepare(context, address, isGuest ? null : loginRecord(world, world.subscribers[0]));
-      contexts.set(isGuest, context);
       const pictures = await Promise.all(
-        PHONES.map((phone) => picture(context, address, target, phone, scroll)),
+        PHONES.map(async (phone) => picture(await contextOf(phone, isGuest), address, target, phone, scroll)),
       );
       rows.push({ title: target.text, pictures });
       for (const problem of new Set(pictures.flatMap(({ problems }) => problems)))
