@@ -2,7 +2,6 @@ import { useEffect, useMemo, useRef, useState, type ComponentType, type ReactNod
 import { FlatList, Modal, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { device } from '@/platform/device';
-import { appBridge } from '@/services/appBridge';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isMatchSearch } from '@/utils/isMatchSearch';
 import { Space10 } from '../layout/Space';
@@ -16,6 +15,7 @@ import type { CustomTextInputProps } from '../fields/labelledInput';
 import type { DoveGlobalPickerActionSheetRef } from './overlayRefs';
 import PickerRow from './PickerRow';
 import type { PickerActionSheetParams, PickerItem } from './types';
+import { useScreenBelow } from './useScreenBelow';
 
 const REPORT_DELAY = 300;
 
@@ -69,22 +69,13 @@ export default function DoveGlobalPickerActionSheet({ pickerRef, dress = GAMIFIE
     };
   }, [pickerRef]);
 
-  // A call or a notice opens its screen under this sheet.
-  useEffect(() => {
-    const navigation = appBridge.rootNavigation;
-    if (!visible || !navigation?.isReady()) return undefined;
-    const below = navigation.getCurrentRoute()?.key;
-    return navigation.addListener('state', () => {
-      if (navigation.getCurrentRoute()?.key !== below) setVisible(false);
-    });
-  }, [visible]);
-
   const { data, headerTitle, defaultSelectedItem, onSelectItem, customRenderItem, customSearch } = params;
   const found = useMemo(
     () => data.filter((item) => (customSearch ?? matches)(item, query)),
     [data, customSearch, query],
   );
   const close = () => setVisible(false);
+  useScreenBelow(visible, close);
   const choose = (item: PickerItem) => {
     // A second tap while the sheet is closing.
     if (!shown.current) return;

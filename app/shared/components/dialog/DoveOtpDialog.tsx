@@ -25,6 +25,7 @@ import type { DoveGlobalOTPDialogRef } from './overlayRefs';
 import PinBoxes from './PinBoxes';
 import type { OtpDialogParams } from './types';
 import { useOverlay } from './useOverlay';
+import { useScreenBelow } from './useScreenBelow';
 
 const CLEARS = ['confirmDialog', 'scaleToast', 'alert', 'indicator'] as const;
 /** So soon (ms), a second press means the first. */
@@ -116,6 +117,8 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
     keyboard.dismiss();
     close(() => onDimiss?.());
   }, [close]);
+  // What became of a code that has left is told wherever the user is.
+  useScreenBelow(visible && checking === null, dismiss);
 
   const length = params?.pinCount ?? 4;
 

@@ -1,6 +1,7 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { appBridge } from '@/services/appBridge';
 import { Toast } from '@/services/Toast';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { AppActions } from '@/store/app/AppSlice';
@@ -287,6 +288,36 @@ describe('the code dialog', () => {
     type('1234');
     await pass(300);
     expect([isOpen(), flags()]).toEqual([false, []]);
+  });
+
+  test('closes when a notice opens another screen below it, unless a code has left', async () => {
+    let [key, moved] = ['bills', () => {}];
+    appBridge.rootNavigation = {
+      isReady: () => true,
+      getCurrentRoute: () => ({ key, name: key }),
+      addListener: (_: 'state', listener: () => void) => {
+        moved = listener;
+        return () => (moved = () => {});
+      },
+    } as never;
+    const goTo = (next: string) => {
+      key = next;
+      act(() => moved());
+      return pass(300);
+    };
+    const onHidden = jest.fn();
+    let refuse: (result: OtpResult) => void = () => {};
+    await open(() => new Promise((done) => (refuse = done)), { onHidden });
+    await goTo('bills');
+    type('1234');
+    await goTo('chat');
+    expect([isOpen(), onHidden.mock.calls.length]).toEqual([true, 0]);
+    refuse({ error: 'Mã không đúng' });
+    await pass(10);
+    expect(screen.getByRole('alert').textContent).toBe('Mã không đúng');
+    await goTo('bills');
+    expect([isOpen(), onHidden.mock.calls.length, flags()]).toEqual([false, 1, []]);
+    appBridge.rootNavigation = undefined;
   });
 
   test('a check that fails gives the code back for another try', async () => {
