@@ -60,18 +60,23 @@ const unknown = ({ answered }: ApiResponse): PaymentState => ({
   isAnswered: answered !== false,
 });
 
-interface Way {
+interface Taker {
   /** As the shop calls the ways to pay that lead here. The first one is also the name of the page. */
   methods: string[];
-  /** The page that takes the money. Where the payment names an app and the phone has it, that one does. */
+  /** The page that takes the money. */
   page: (payment: OrderPayment) => { url?: string; orderCode?: string; txnRef?: string; transDate?: string };
-  /** What the page's last address says of the payment: there it closes. Null where a link hands the buyer back. */
-  read: ((address: string) => PaymentState | null) | null;
+  /** Opens the payment in an app of its own, which takes the money instead where the phone has it. */
+  app?: (payment: OrderPayment) => string | undefined;
   /** Asks the shop what became of a payment. `isBack`: a link has handed the buyer back. */
   ask: (order: HeldOrder, isBack: boolean) => Promise<PaymentState>;
-  /** The `orderType` of that link, which the app sends as well as the page; null where none comes. */
-  orderType: string | null;
 }
+
+/**
+ * What closes the page. `read`: what its last address says of the payment. `orderType`: of the link that hands the buyer
+ * back, which the app sends as well as the page.
+ */
+type Way = Taker &
+  ({ read: (address: string) => PaymentState | null; orderType: null } | { read: null; orderType: string });
 
 const atGateway = (status: unknown, code: unknown): PaymentState =>
   status === '00' ? { is: 'paid' } : { is: 'open', reason: `Lỗi thanh toán VNPAY mã: ${String(code)}` };
@@ -81,6 +86,7 @@ export const ways: Way[] = [
   {
     methods: ['MOMO'],
     page: ({ payUrl: url, orderCode }) => ({ url, orderCode }),
+    app: ({ deepLink }) => deepLink,
     read: null,
     async ask({ orderCode = '' }, isBack) {
       const reply = await SubscriberApi.detailMOMOTrans(orderCode);

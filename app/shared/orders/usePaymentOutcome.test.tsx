@@ -1,9 +1,11 @@
 import { act, renderHook } from '@testing-library/react';
+import { openOtherApp } from '@/platform/otherApp';
 import { PaymentWebviewEvent } from '@/services/PaymentWebviewEvent';
 import { readConfig } from '@/store/app/readConfig';
 import { usePaymentOutcome } from './usePaymentOutcome';
 
 jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => () => {} }));
+jest.mock('@/platform/otherApp', () => ({ openOtherApp: jest.fn(() => Promise.resolve(true)) }));
 
 /** A screen that stays mounted, and what it has told its user. */
 function mount(orderCode: string) {
@@ -20,7 +22,8 @@ function mount(orderCode: string) {
   return {
     told,
     unmount,
-    begin: () => act(() => result.current.begin('ATM', { orderCode, orderInfo: orderCode, urlPay: 'x' })),
+    begin: (method = 'ATM', more = {}) =>
+      act(() => result.current.begin(method, { orderCode, orderInfo: orderCode, urlPay: 'x', ...more })),
   };
 }
 
@@ -72,4 +75,11 @@ test('a payment goes on when the page of another order has lain above it', async
   await second.begin();
   for (const order of ['VK2', 'VK2', 'VK1', 'VK1']) await report('00', order);
   expect([first.told, second.told]).toEqual([['paid'], ['paid']]);
+});
+
+test('a payment opens an app only where that takes its money', async () => {
+  const { begin } = mount('VK1');
+  const deepLink = 'momo://pay';
+  for (const method of ['ATM', 'VNPAY', 'MOMO']) await begin(method, { deepLink });
+  expect(jest.mocked(openOtherApp).mock.calls).toEqual([[deepLink]]);
 });

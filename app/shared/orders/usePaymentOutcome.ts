@@ -90,7 +90,8 @@ export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, asksGa
       const way = wayOf(method);
       const page = way?.page(payment);
       me.page = page?.orderCode;
-      if (!way || (payment.deepLink && (await openOtherApp(payment.deepLink)))) return;
+      const app = way?.app?.(payment);
+      if (!way || (app && (await openOtherApp(app)))) return;
       // Where the shop names no page, an empty one would open.
       if (!page?.url)
         return showError({ text: 'Chưa mở được trang thanh toán. Bạn thử lại nhé!', dismissable: true });
