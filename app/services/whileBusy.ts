@@ -23,6 +23,11 @@ export async function whileBusy<Reply>(
   }
 }
 
+/** Says on the busy sign, where one stands, why it takes so long. */
+export function explainBusy(text: string) {
+  if (works.size) appBridge.GlobalIndicator?.show(text);
+}
+
 /** The user waits no longer: the sign goes, and what it stood for goes on. */
 export function leaveWorks() {
   works.clear();

@@ -1,4 +1,5 @@
 import { settings } from '@/constants/settings';
+import type { NetworkType } from '@/platform/network/types';
 import { AccountApi } from '@/services/api/AccountApi';
 import { PackageApi } from '@/services/api/PackageApi';
 import { appBridge } from '@/services/appBridge';
@@ -107,6 +108,37 @@ it('sends nothing again while nobody can say what became of it', async () => {
   standin().clearOrders();
   expect(await buy()).toMatchObject({ is: 'done', reply: null });
   expect(sent()).toBe(1);
+});
+
+describe('when the phone says that it has no line', () => {
+  const turn = (type: NetworkType) =>
+    (window as unknown as Record<string, (type: NetworkType) => void>).velkorNetwork(type);
+  beforeEach(() => turn('none'));
+  afterEach(() => turn('wifi'));
+  const lookup = '/getpackageanddata';
+
+  it('sends nothing and says so at once, unless an answer proves it wrong', async () => {
+    standin().order(lookup, { drop: true });
+    expect(await buy()).toEqual({ is: 'lost', isUnclear: false });
+    expect([sent(), shown]).toMatchObject([
+      0,
+      [{ title: 'Chưa thực hiện được', message: expect.stringContaining('không có mạng') }],
+    ]);
+    expect(await buy()).toMatchObject({ is: 'done', reply: { data: true } });
+  });
+
+  it('leaves what was lost before as unclear as it is', async () => {
+    turn('wifi');
+    lose({ loseReply: true });
+    standin().order(lookup, { drop: true }, 50);
+    expect(await buy()).toEqual({ is: 'lost', isUnclear: true });
+    turn('none');
+    expect(await buy()).toEqual({ is: 'lost', isUnclear: true });
+    expect(title()).toEqual(['Chưa rõ kết quả', 'Chưa rõ kết quả']);
+    standin().clearOrders();
+    expect(await buy()).toMatchObject({ is: 'done', reply: null });
+    expect(sent()).toBe(1);
+  });
 });
 
 it('leaves it to the user when the server never says what became of it', async () => {

@@ -1,4 +1,7 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
+import { network } from '@/platform/network';
+import type { NetworkType } from '@/platform/network/types';
+import { explainBusy } from '@/services/whileBusy';
 import { withDialogs } from '@/services/withDialogs';
 import { elapsed } from '@/utils/elapsed';
 import { once } from '@/utils/once';
@@ -81,6 +84,7 @@ async function look<Answer extends ApiResponse>(
 ): Promise<Found> {
   const from = elapsed();
   let isUntold = false;
+  explainBusy('Chưa có kết quả, đang kiểm tra lại…');
   while (isWaiting() && elapsed() - from < PATIENCE) {
     dropCachedReplies('');
     const answer = await ask();
@@ -95,11 +99,22 @@ async function look<Answer extends ApiResponse>(
   return isUntold ? 'untold' : null;
 }
 
-function tell(isUndone: boolean, again: () => void, what: string) {
+let line: NetworkType | undefined;
+network.listen((type) => (line = type));
+
+/** No answer proves the phone wrong that it has no line: whatever is sent now doesn't leave it. */
+async function isOffline(ask: () => Promise<ApiResponse>) {
+  dropCachedReplies('');
+  const answer = await ask();
+  explainMyself(answer);
+  return answer.answered === false;
+}
+
+function tell(isUndone: boolean, again: () => void, what: string, why = 'Có trục trặc giữa chừng') {
   const dialog = {
     title: isUndone ? 'Chưa thực hiện được' : 'Chưa rõ kết quả',
     message: isUndone
-      ? `Có trục trặc giữa chừng nên chưa ${what} được. Bạn thử lại nhé!`
+      ? `${why} nên chưa ${what} được. Bạn thử lại nhé!`
       : `Velkor chưa nhận được kết quả ${what}. Có thể đã xong rồi, bạn bấm Kiểm tra lại trước nhé!`,
     options: [
       { title: isUndone ? 'Thử lại' : 'Kiểm tra lại', type: 'default', onPress: again },
@@ -146,6 +161,13 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
     noteEnded(key);
     letUserJudge(() => isWaiting() && again(), `Velkor bị đóng hoặc đăng xuất khi đang ${what}`);
     return { is: 'lost', isUnclear: true };
+  }
+  // Who has a line waits for nothing here: somebody else might log in before it leaves.
+  if (line === 'none' && sending.ask && ((await isOffline(sending.ask)) || !isHere())) {
+    // What left before stays as unclear as it is.
+    const isUnclear = cutOffAt !== null || Boolean(question && (spends || sameValue(question.wish, wish)));
+    if (isWaiting()) tell(!isUnclear, () => isWaiting() && again(), what, 'Điện thoại đang không có mạng');
+    return { is: 'lost', isUnclear };
   }
   let found: Found | undefined;
   if (cutOffAt !== null && sending.ask) {

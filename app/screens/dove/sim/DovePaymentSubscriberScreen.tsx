@@ -336,7 +336,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
           order && !order.status
             ? `Đơn hàng ${order.orderCode} đang chờ bạn thanh toán`
             : inDoubt
-              ? 'Chưa rõ đơn đã đặt được chưa. Bấm nút dưới, Velkor tìm đơn đó trước nha.'
+              ? `Chưa rõ đơn đã đặt được chưa. ${busy ? 'Velkor đang kiểm tra…' : 'Bấm nút dưới, Velkor tìm đơn đó trước nha.'}`
               : undefined
         }
         isExpired={isExpired}

@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
-  text: { fontSize: 15, marginTop: 8 },
+  text: { fontSize: 15, marginTop: 8, textAlign: 'center' },
   back: {
     minHeight: 44,
     justifyContent: 'center',

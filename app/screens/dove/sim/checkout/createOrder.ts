@@ -64,8 +64,11 @@ export type Created =
   | { is: 'unknown' }
   | { is: 'none' };
 
-/** Orders the cart once, whatever becomes of the reply: the shop is asked for the buyer's orders before another try. */
-export async function createOrder(purchase: Purchase, again: () => void): Promise<Created> {
+/**
+ * Orders the cart once, whatever becomes of the reply: the shop is asked for the buyer's orders (`onAsk`) before another
+ * try.
+ */
+export async function createOrder(purchase: Purchase, again: () => void, onAsk = () => {}): Promise<Created> {
   const lines = orderLines(purchase.cart);
   const sold = lines.map(({ msisdn }) => msisdn);
   if (!(await mayOrder(sold, again))) return { is: 'none' };
@@ -80,7 +83,10 @@ export async function createOrder(purchase: Purchase, again: () => void): Promis
       const isNamed = Boolean(reply.data?.orderCode ?? reply.data?.orderInfo);
       return isSuccess(reply) && !isNamed ? { status: 'error', answered: false } : reply;
     },
-    ask: () => ordersOf(purchase.form.phone, sold),
+    ask() {
+      onAsk();
+      return ordersOf(purchase.form.phone, sold);
+    },
     isDone: ({ data }) => Boolean(findOrder(data, sold)),
     again,
     what: 'đặt hàng',

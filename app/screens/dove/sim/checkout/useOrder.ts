@@ -170,7 +170,7 @@ export function useOrder({ from, handover, again }: Options) {
     }
     // The news of the order were faster than the button that asks for it.
     if (!purchase.cart.length) return null;
-    const created = await createOrder(purchase, again);
+    const created = await createOrder(purchase, again, () => setInDoubt(true));
     if (isGone.current) return null;
     setInDoubt(created.is === 'unknown');
     if (created.is === 'done') return created.payment;
