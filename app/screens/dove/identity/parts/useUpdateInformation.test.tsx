@@ -41,7 +41,10 @@ test('identity data whose answer gets lost is sent once, also when the question 
 
 test('a server that only refuses to say whether data are missing takes them all the same', async () => {
   standin().order('/user/checkstatus', { body: { errors: [{ message: 'Bảo trì' }] } }, 9);
+  standin().order('/user/update_info_v2', { loseReply: true });
   showScreen(Form);
   fireEvent.click(screen.getByText('Gửi'));
+  // Nothing tells what became of a lost answer but another try.
+  fireEvent.click(await screen.findByText('Kiểm tra lại'));
   await screen.findByText('Bạn đã cập nhật thông tin thành công!');
 });
