@@ -97,8 +97,8 @@ const RULES: [title: string, words: string[], art: string, colors: string[]][] =
     ['#FFB98A', '#F0662E'],
   ],
 ];
-const RULES_HEIGHT = 1270;
-/** One picture, longer than the screen: room for the header above and for the button at its very end. */
+const RULES_HEIGHT = 1300;
+/** One picture, longer than the screen: room for the header above, and for the button and a phone's bar at its very end. */
 function rulebook() {
   const k = uid('rb');
   const rule = ([name, words, art, colors]: (typeof RULES)[number], i: number) => {
