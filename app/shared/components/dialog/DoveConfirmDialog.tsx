@@ -184,6 +184,8 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.3)',
     cursor: 'auto' as 'pointer',
     ...noRing,
+    // On a layer of its own. Else browsers lay it once more under the corners of a card that has shrunk.
+    ...({ willChange: 'transform' } as object),
   },
   shield: { position: 'absolute', inset: 0 },
   place: { pointerEvents: 'box-none' },
