@@ -25,7 +25,7 @@ export async function whileBusy<Reply>(
 
 /** Says on the busy sign, where one stands, why it takes so long. */
 export function explainBusy(text: string) {
-  if (works.size) appBridge.GlobalIndicator?.show(text);
+  if (works.size) appBridge.GlobalIndicator?.explain(text);
 }
 
 /** The user waits no longer: the sign goes, and what it stood for goes on. */

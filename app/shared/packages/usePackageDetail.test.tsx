@@ -15,7 +15,7 @@ jest.mock('@react-navigation/native', () => ({
 
 it('ends the busy sign when a registration elsewhere has the package asked for once more', async () => {
   const [show, hide] = [jest.fn(), jest.fn()];
-  indicatorRef.current = { show, hide };
+  indicatorRef.current = { show, hide, explain: jest.fn() };
   const answer = (registered: boolean) => ({
     errors: null,
     data: { id: 1, code: 'VK90', price: 1, registered },

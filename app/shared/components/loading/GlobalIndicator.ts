@@ -7,6 +7,8 @@ export type IndicatorLook = (typeof IndicatorType)[keyof typeof IndicatorType];
 export interface IndicatorHost {
   show: (text: string, type: IndicatorLook) => void;
   hide: () => void;
+  /** Changes the words of the sign that stands there. */
+  explain: (text: string) => void;
 }
 
 /** Filled by the mounted host. It comes a moment after the first screen, and shows what has been `asked` for by then. */
@@ -25,6 +27,7 @@ export const GlobalIndicator = {
     indicatorRef.asked = undefined;
     indicatorRef.current?.hide();
   },
+  explain: (text: string) => indicatorRef.current?.explain(text),
 };
 
 appBridge.GlobalIndicator = GlobalIndicator;

@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, cleanup, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { appBridge } from '@/services/appBridge';
-import { whileBusy } from '@/services/whileBusy';
+import { explainBusy, whileBusy } from '@/services/whileBusy';
 import { rootReducer } from '@/store/rootReducer';
 import type { RootState } from '@/store/RootState';
 import { ThemeContextProvider } from '@/store/app/ThemeContextProvider';
@@ -100,4 +100,15 @@ test('a dialog closes it and keeps it closed until the next call', () => {
   expect(spinner()).toBeNull();
   show('Đang gửi');
   expect(screen.queryByText('Đang gửi')).not.toBeNull();
+});
+
+test('why it takes so long is said on a sign that stands there, and opens none after a dialog', () => {
+  const force = mount();
+  act(() => void whileBusy(() => new Promise(() => {})));
+  act(() => explainBusy('Đang kiểm tra'));
+  expect(screen.queryByText('Đang kiểm tra')).not.toBeNull();
+  force(true);
+  force(false);
+  act(() => explainBusy('Đang kiểm tra'));
+  expect(spinner()).toBeNull();
 });

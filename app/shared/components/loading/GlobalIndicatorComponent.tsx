@@ -57,6 +57,7 @@ export default function GlobalIndicatorComponent() {
         if (!latest.current) setText(next);
       },
       hide: () => setText(''),
+      explain: (next) => setText((now) => now && next),
     };
     if (indicatorRef.asked) indicatorRef.current.show(...indicatorRef.asked);
     return () => {
