@@ -217,6 +217,8 @@ it.each([
   for (const session of standin().world.sessions) session.expiresAt = 0;
   standin().order('/refreshlogin', order);
   expect(await buy()).toMatchObject({ is: 'refused' });
+  await new Promise((done) => setTimeout(done, 350));
+  expect(title()).toEqual(['Oops!']);
   expect(await buy()).toMatchObject({ is: 'done', reply: { data: true } });
 });
 
