@@ -4,6 +4,7 @@ import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { explainMyself } from '@/services/http/ResponseHandlers';
 import { failureText } from '@/services/http/tellFailure';
+import { whileBusy } from '@/services/whileBusy';
 import { withDialogs } from '@/services/withDialogs';
 import { sameLogin, whileHere } from '@/utils/sameLogin';
 import { isSure } from './KnownSlice';
@@ -39,10 +40,17 @@ function offerAgain(message: string): Promise<boolean> {
   return offer;
 }
 
-/** Asks until there is an answer. Without one the user reads why and may try again; null when they leave it. */
+/**
+ * Asks until there is an answer, below the busy sign: whoever saw nothing happen would go on, and what they had pressed
+ * would open over that. Without an answer the user reads why and may try again; null when they leave it.
+ */
 async function whenAnswered<Reply extends ApiResponse>(ask: () => Promise<Reply>): Promise<Reply | null> {
+  const askVisibly = async (isAwaited: () => boolean) => {
+    const reply = await ask();
+    return isAwaited() ? reply : null;
+  };
   for (;;) {
-    const reply = await whileHere(ask());
+    const reply = await whileHere(whileBusy(askVisibly));
     if (!reply || isSuccess(reply)) return reply;
     explainMyself(reply);
     const text = failureText(reply);
