@@ -92,8 +92,8 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
   const doubled = useDoubled();
   const [selected, setSelected] = useState<number | null>(null);
   const [won, setWon] = useState<number | null>(null);
-  /** There is nothing to turn: without a way back, phones that have no key for it would stay here. */
-  const [isRefused, setRefused] = useState(false);
+  /** No card could be turned: without a way back, phones that have no key for it would stay here. */
+  const [hasFailed, setFailed] = useState(false);
   const key = `lucky-card/${quizId}`;
   const busy = useBusy(key);
 
@@ -106,10 +106,8 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
       again: () => void flip(),
       what: 'lật bài',
     });
-    if (outcome.is === 'refused') {
-      tellFailure(outcome.reply);
-      setRefused(true);
-    }
+    if (outcome.is === 'refused') tellFailure(outcome.reply);
+    if (outcome.is === 'refused' || outcome.is === 'lost') setFailed(true);
     if (outcome.is === 'done') setWon(outcome.reply?.data ?? 0);
   };
   const close = () => {
@@ -121,7 +119,7 @@ export default function CommunityLuckyCardScreen({ route }: ScreenProps<'Communi
     <ContestGround picture={images.viz2025_bg_community_my_school}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         <Camp />
-        <DoveHeader headerText="Lật bài may mắn" isHideLeftIcon={!isRefused} backgroundColor="transparent" />
+        <DoveHeader headerText="Lật bài may mắn" isHideLeftIcon={!hasFailed} backgroundColor="transparent" />
         {doubled && <TwicePoints />}
         <View style={styles.above} />
         <ErrorableImage source={images.img_bts2024_lucky_card_mascot} width={300} style={styles.mascot} />

@@ -17,6 +17,7 @@ it('turns a card anew after a lost reply, and says so when the server has counte
   fireEvent.click(await screen.findByLabelText('Lá bài 2'));
   fireEvent.click(screen.getByText('Lật bài ngay!'));
   standin().order('/quiz/lucky-card', { loseReply: true });
+  await screen.findByLabelText('Quay lại');
   for (let n = 0; n < 2; n++) {
     fireEvent.click(await screen.findByText('Kiểm tra lại'));
     await waitFor(() => expect(screen.queryByText('Kiểm tra lại')).toBeNull());
