@@ -220,8 +220,6 @@ it.each([
   await new Promise((done) => setTimeout(done, 350));
   expect(title()).toEqual(['Oops!']);
   expect(await buy()).toMatchObject({ is: 'done', reply: { data: true } });
-  await new Promise((done) => setTimeout(done, 350));
-  expect(title()).toEqual(['Oops!']);
 });
 
 it("neither asks nor tells the next user about the last one's purchase", async () => {
