@@ -7,6 +7,7 @@ import type { OrderPayment } from '@/services/api/SubscriberApi';
 import { appBridge } from '@/services/appBridge';
 import { showError } from '@/services/http/ResponseHandlers';
 import { PaymentWebviewEvent, type ToldOf } from '@/services/PaymentWebviewEvent';
+import { explainBusy, whileBusy } from '@/services/whileBusy';
 import { showPaymentUnknown } from './orderDialogs';
 import { payer, readReturn, wayOf, ways, type HeldOrder, type PaymentState } from './payOrder';
 
@@ -35,7 +36,11 @@ export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, asksGa
   const settle = async (ask: Ask) => {
     const before = order();
     if (payer.current !== me || !before?.orderCode) return;
-    const state = await ask(before);
+    // Who has just paid would look at a button that asks for the money.
+    const state = await whileBusy(async () => {
+      explainBusy('Đang hỏi kết quả thanh toán…');
+      return ask(before);
+    });
     // Another report may have been faster.
     if (payer.current !== me || order()?.orderCode !== before.orderCode) return;
     if (state.is === 'unknown') {
