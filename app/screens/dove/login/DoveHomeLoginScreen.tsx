@@ -71,7 +71,7 @@ export default function DoveHomeLoginScreen() {
         contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 - 8 * lack }]}
       >
         <GivesWay>
-          <View style={styles.calm} />
+          <View style={[styles.calm, lack > 0 && Boolean(number.error) && styles.told]} />
         </GivesWay>
         <View style={styles.form}>
           <DoveTextInput
@@ -109,6 +109,8 @@ export default function DoveHomeLoginScreen() {
 const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: 'flex-end' },
   calm: { height: CALM - 104 * lack },
+  // What is wrong with the number takes its room from the picture: the terms stay above the phone's bar.
+  told: { height: CALM - 104 * lack - 28 },
   form: { marginHorizontal: 30, gap: GAP },
   // The planet behind it is too light for words.
   error: {
