@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { IS_SHORT } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -132,28 +133,32 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
       />
     );
 
+  const confirm = (
+    <>
+      {Boolean(drawing && lacks) && (
+        <AppText color="secondaryText" center>
+          {lacks}
+        </AppText>
+      )}
+      <DovePrimaryButton
+        delta={4}
+        title="Xác nhận"
+        busy={busy}
+        disabled={!drawing || Boolean(lacks)}
+        onPress={submit}
+      />
+    </>
+  );
+  // The conditions of a gift are ticked from the beginning: where they lie below the edge, its button comes after them.
+  const endsPage = isGift && IS_SHORT;
+
   return (
     <FormPage
       title={isGift ? 'Ký biên bản' : 'Ký hợp đồng'}
       onBackPress={back}
       scrollEnabled={scrolls}
       head={<ActivationSteps at={2} action={action} addressType={addressType} />}
-      foot={
-        <>
-          {Boolean(drawing && lacks) && (
-            <AppText color="secondaryText" center>
-              {lacks}
-            </AppText>
-          )}
-          <DovePrimaryButton
-            delta={4}
-            title="Xác nhận"
-            busy={busy}
-            disabled={!drawing || Boolean(lacks)}
-            onPress={submit}
-          />
-        </>
-      }
+      foot={!endsPage && confirm}
       contentStyle={styles.content}
     >
       <FeeRow
@@ -164,7 +169,7 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
         onPress={openDocument}
       />
       {asksEmail && (
-        <View style={styles.email}>
+        <View style={styles.apart}>
           <DoveCustomTextInput
             require
             title="Email nhận eSIM"
@@ -217,6 +222,7 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
           </AppText>
         </>
       )}
+      {endsPage && <View style={styles.apart}>{confirm}</View>}
     </FormPage>
   );
 }
@@ -226,7 +232,7 @@ const styles = StyleSheet.create({
   document: { height: 48 },
   // On narrow phones two lines, about equally long.
   name: { lineHeight: 18, ...({ textWrap: 'balance' } as object) },
-  email: { marginTop: 16 },
+  apart: { marginTop: 16 },
   check: { marginTop: 18 },
   words: { fontSize: 14, lineHeight: 20 },
   // It reads on from the words beside the box.
