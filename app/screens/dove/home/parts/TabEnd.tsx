@@ -6,8 +6,8 @@ import { BAR } from './layout';
 /** What the music takes above the tab bar once it has been made small. */
 const MUSIC = 62;
 
-/** Room that the music takes, also while its panel is open: closing that moves nothing. */
-export const useMusicRoom = () => useAppSelector(({ nct }) => (nct.displayState === 'hidden' ? 0 : MUSIC));
+export const useMusicRoom = () =>
+  useAppSelector(({ nct }) => (nct.displayState === 'quickControl' ? MUSIC : 0));
 
 /** The last of a tab's page: it lifts everything above it clear of what floats over the foot. */
 export default function TabEnd() {
