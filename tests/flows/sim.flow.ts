@@ -226,7 +226,7 @@ export default [
     // Asked before the second payment and after it: nobody who has paid looks at a button that asks for the money.
     standin.order('/detail-momo-trans', { delay: 2000 }, 2);
     await inWallet('Xác nhận trả tiền');
-    await see(page, 'Đang hỏi kết quả thanh toán');
+    await page.locator('[aria-busy=true]', { hasText: /^Thanh toán \d/ }).waitFor();
     await seeSuccess(page);
     const [order, ...others] = ordersOf(stage);
     assert.equal(others.length, 0);

@@ -216,9 +216,9 @@ it.each([
 ])('buys at the next try what was refused with an old login whose renewal %s', async (_, order) => {
   for (const session of standin().world.sessions) session.expiresAt = 0;
   standin().order('/refreshlogin', order);
-  expect(await buy()).toMatchObject({ is: 'refused' });
+  expect(await buy()).toEqual({ is: 'lost', isUnclear: false });
   await new Promise((done) => setTimeout(done, 350));
-  expect(title()).toEqual(['Oops!']);
+  expect(title()).toEqual(['Chưa thực hiện được']);
   expect(await buy()).toMatchObject({ is: 'done', reply: { data: true } });
 });
 

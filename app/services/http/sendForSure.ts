@@ -190,11 +190,16 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
       close(key);
       return { is: 'done', reply };
     }
-    if (reply.answered !== false || reply.isUndone) {
+    if (reply.answered !== false) {
       close(key);
       return { is: 'refused', reply };
     }
     explainMyself(reply);
+    if (reply.isUndone) {
+      close(key);
+      if (isWaiting()) tell(true, () => isWaiting() && again(), what);
+      return { is: 'lost', isUnclear: false };
+    }
     if (!sending.ask) {
       if (isWaiting()) tell(false, () => isWaiting() && again(), what);
       return { is: 'lost', isUnclear: true };

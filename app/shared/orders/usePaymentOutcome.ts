@@ -7,7 +7,6 @@ import type { OrderPayment } from '@/services/api/SubscriberApi';
 import { appBridge } from '@/services/appBridge';
 import { showError } from '@/services/http/ResponseHandlers';
 import { PaymentWebviewEvent, type ToldOf } from '@/services/PaymentWebviewEvent';
-import { explainBusy, whileBusy } from '@/services/whileBusy';
 import { showPaymentUnknown } from './orderDialogs';
 import { payer, readReturn, wayOf, ways, type HeldOrder, type PaymentState } from './payOrder';
 
@@ -33,14 +32,14 @@ export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, asksGa
   const later = useLaterMove();
   const [me] = useState(() => ({ hasFailed: false, isGone: false, page: undefined as string | undefined }));
 
+  const [asked, setAsked] = useState(0);
+
   const settle = async (ask: Ask) => {
     const before = order();
     if (payer.current !== me || !before?.orderCode) return;
-    // Who has just paid would look at a button that asks for the money.
-    const state = await whileBusy(async () => {
-      explainBusy('Đang hỏi kết quả thanh toán…');
-      return ask(before);
-    });
+    setAsked((now) => now + 1);
+    const state = await ask(before);
+    setAsked((now) => now - 1);
     // Another report may have been faster.
     if (payer.current !== me || order()?.orderCode !== before.orderCode) return;
     if (state.is === 'unknown') {
@@ -87,6 +86,8 @@ export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, asksGa
   }, [me]);
 
   return {
+    /** The shop is being asked: whoever has just paid sees no button that wants the money again. */
+    isAsking: asked > 0,
     /** Hands the payment to whoever takes the money, unless the buyer has left: they may be paying for another order. */
     async begin(method: string, payment: OrderPayment) {
       if (me.isGone) return;

@@ -7,9 +7,9 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { useUnderWay } from '@/navigation/underWay';
 import { Toast } from '@/services/Toast';
+import { whileBusy } from '@/services/whileBusy';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import FriendRow from '@/shared/friends/FriendRow';
 import { useUserId } from '@/store/account/selectors';
 import { ChatActions } from '@/store/chat/actions';
@@ -78,9 +78,7 @@ export default function DoveCreateNewGroup({ route }: ScreenProps<'DoveCreateNew
     }
     if (isSending.current) return;
     isSending.current = true;
-    GlobalIndicator.show();
-    const group = await createGroup([...chosen, ...others], () => void latest.current());
-    GlobalIndicator.hide();
+    const group = await whileBusy(() => createGroup([...chosen, ...others], () => void latest.current()));
     isSending.current = Boolean(group);
     if (!group) return;
     const users = [...records, ...[...others, me ?? ''].map((id) => ({ basicProfile: { id } }))];

@@ -66,7 +66,7 @@ export function useRepay({ order, reload, goHome }: Options) {
     if (wanted && (await cancelOrder(wanted, ...wayOn))) renew();
   };
 
-  const { begin } = usePaymentOutcome({
+  const { begin, isAsking } = usePaymentOutcome({
     order: () => (isDone.current || !shown.current ? null : { ...shown.current, ...last.current }),
     onPaid: succeed,
     onFailed: () => showOrderFailure(() => void cancel()),
@@ -92,11 +92,12 @@ export function useRepay({ order, reload, goHome }: Options) {
       await reload();
     });
 
+  const isPaying = useBusy(key);
   return {
     pay,
     cancel,
     isSettled,
-    busy: useBusy(key),
+    busy: isPaying || isAsking,
     isCancelling: useBusy(cancelKey(order?.orderCode)),
   };
 }

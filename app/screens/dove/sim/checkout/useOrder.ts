@@ -131,7 +131,7 @@ export function useOrder({ from, handover, again }: Options) {
 
   const drop = () => showOrderCancelled(held() ?? {}, goHome);
 
-  const { begin } = usePaymentOutcome({
+  const { begin, isAsking } = usePaymentOutcome({
     order: () => (held()?.status ? null : (held() ?? null)),
     onPaid: succeed,
     onFailed: fail,
@@ -214,5 +214,5 @@ export function useOrder({ from, handover, again }: Options) {
       void completeOrder(orderCode);
     });
 
-  return { order, busy, inDoubt, place };
+  return { order, busy: busy || isAsking, inDoubt, place };
 }
