@@ -17,7 +17,6 @@ import ControlStates from './parts/ControlStates';
 import TestApiScreen from './TestApiScreen';
 import TestChangeLanguageScreen from './TestChangeLanguageScreen';
 import TestChangeThemeScreen from './TestChangeThemeScreen';
-import TestFormScreen from './TestFormScreen';
 import PlainListScreen from './PlainListScreen';
 import TestListScreen from './TestListScreen';
 import TestPackageListScreen from './TestPackageListScreen';
@@ -39,7 +38,6 @@ const columns: Record<string, ComponentType> = {
 
 /** Whole screens that no route opens. */
 const screens: Record<string, ComponentType> = {
-  TestFormScreen,
   TestListScreen,
   PlainListScreen,
   TestApiScreen,

@@ -8,7 +8,6 @@ import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput'
 import OtpInput from '@/shared/components/fields/OtpInput';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isValidPhone } from '@/utils/isValidPhone';
-import ContactField from './ContactField';
 
 const nothing = () => {};
 const LONG = 'Nguyễn Hoàng Khánh Phương Thảo, thôn Đông Thượng, xã Vĩnh Quỳnh';
@@ -16,13 +15,20 @@ const LONG = 'Nguyễn Hoàng Khánh Phương Thảo, thôn Đông Thượng, x�
 function Contact() {
   const [phone, setPhone] = useState('');
   const [name, setName] = useState('');
+  const { colors } = useAppTheme();
   const wrong = phone !== '' && !isValidPhone(phone);
   return (
     <>
-      <ContactField
-        phone={phone}
-        wrong={wrong}
-        onChange={setPhone}
+      <DoveCustomTextInput
+        type="contact"
+        title="Bạn muốn nạp tiền vào số"
+        placeholder="Nhập số điện thoại"
+        isNumber
+        value={phone}
+        borColor={wrong ? colors.error : undefined}
+        message={wrong ? 'Số điện thoại không hợp lệ' : ''}
+        onChangeText={setPhone}
+        onClear={() => setPhone('')}
         onActionDone={(contact) => {
           setPhone(contact.number ?? '');
           setName(contact.name ?? '');
