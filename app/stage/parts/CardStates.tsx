@@ -9,11 +9,9 @@ import CheckoutComponent from '@/shared/components/cards/CheckoutComponent';
 import DoveCardAccount from '../controls/DoveCardAccount';
 import DoveCardMyVoucher from '../controls/DoveCardMyVoucher';
 import DoveCardTopUpForZorbit from '../controls/DoveCardTopUpForZorbit';
-import DoveCellZorbitExchangeItem from '../controls/DoveCellZorbitExchangeItem';
 import DoveGradientPackagePicker from '@/shared/components/cards/DoveGradientPackagePicker';
 import DoveNewPackagePicker from '@/shared/components/cards/DoveNewPackagePicker';
 import DovePackagePicker from '@/shared/components/cards/DovePackagePicker';
-import DovePackageTableDetail from '../controls/DovePackageTableDetail';
 import CountdownBanner from '../controls/CountdownBanner';
 import CustomAlert, { CustomAlertUtils } from '../controls/CustomAlert';
 import ConfirmDialog from '../controls/ConfirmDialog';
@@ -26,8 +24,6 @@ import {
 import ZodiacPicker, { type ZodiacSign } from '@/shared/components/dialog/ZodiacPicker';
 import BackgroundGradientLayout from '../controls/BackgroundGradientLayout';
 import HeaderHome from '../controls/HeaderHome';
-import HeaderService from '../controls/HeaderService';
-import PatternBackgroundContainer from '../controls/PatternBackgroundContainer';
 import DoveLoadingBar from '../controls/DoveLoadingBar';
 import DoveShimmering from '../controls/DoveShimmering';
 import DoveSeasonSignboard from '../controls/DoveSeasonSignboard';
@@ -132,7 +128,7 @@ function Overlays() {
   );
 }
 
-/** Cards, sheets and grounds. */
+/** States of cards, and the sheets and grounds, that the showcase pages leave out. */
 export default function CardStates() {
   const { icons, images } = useAppTheme();
   return (
@@ -152,7 +148,6 @@ export default function CardStates() {
       <DoveNewPackagePicker package={{ ...vibe, point: 100 }} action="radio" onPress={nothing} />
       <DoveNewPackagePicker package={{ ...vibe, point: 100 }} action="radio" selected onPress={nothing} />
       <DoveNewPackagePicker package={{ ...vibe, qozStarConfig: { star: 1 } }} onPress={nothing} />
-      <DovePackageTableDetail packageDetail={vibe} />
       <CardView
         title="Velkor Max"
         description="7GB mỗi ngày, miễn phí gọi nội mạng dưới 10 phút"
@@ -170,18 +165,15 @@ export default function CardStates() {
         styleContent={styles.light}
         onPress={nothing}
       />
-      <View style={styles.row}>
-        <DoveCellZorbitExchangeItem zorbit={50} subTitle="100MB" style={styles.share} onPress={nothing} />
-        <DoveCardMyVoucher
-          image={images.img_bank_5}
-          title="Giảm 20K bánh mì"
-          subTitle="Cho đơn từ 60K"
-          dueDate="31/12/2026"
-          zorbit={120}
-          style={styles.share}
-          onPress={nothing}
-        />
-      </View>
+      <DoveCardMyVoucher
+        image={images.img_bank_5}
+        title="Giảm 20K bánh mì"
+        subTitle="Cho đơn từ 60K"
+        dueDate="31/12/2026"
+        zorbit={120}
+        style={styles.voucher}
+        onPress={nothing}
+      />
       <View style={styles.board}>
         <DoveSeasonSignboard />
       </View>
@@ -191,10 +183,6 @@ export default function CardStates() {
       <BackgroundGradientLayout>
         <HeaderHome />
       </BackgroundGradientLayout>
-      <BackgroundGradientLayout>
-        <HeaderService title="Dịch vụ" />
-      </BackgroundGradientLayout>
-      <PatternBackgroundContainer style={styles.pattern} />
       <Overlays />
     </View>
   );
@@ -204,10 +192,9 @@ const styles = StyleSheet.create({
   column: { gap: 16 },
   row: { flexDirection: 'row', gap: 12 },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  share: { flex: 1 },
+  voucher: { width: '48%' },
   light: { color: 'white' },
   board: { height: 140, borderRadius: 12, backgroundColor: '#4A86E4' },
   shimmer: { overflow: 'hidden', borderRadius: 12 },
   shimmerGround: { height: 44, backgroundColor: '#E1F8FF' },
-  pattern: { height: 120, backgroundColor: '#F1FAFF' },
 });

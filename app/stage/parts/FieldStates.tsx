@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Toast } from '@/services/Toast';
-import CaptchaInput from '../controls/CaptchaInput';
 import CustomTextInput from '../controls/CustomTextInput';
 import DoveCaptchaInput from '@/shared/components/fields/DoveCaptchaInput';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
@@ -121,7 +120,6 @@ export default function FieldStates() {
         onSelectedDate={setDate}
       />
       <CustomTextInput type="contact" title="Người nhận" message="Chưa có người nhận" />
-      <CaptchaInput title="Captcha cổ điển" placeholder="Nhập mã" />
       <OtpInput pinCount={4} code={code} onCodeChange={setCode} />
       <OtpInput errorMessage="Mã OTP không chính xác" />
     </View>
