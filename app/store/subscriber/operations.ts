@@ -1,5 +1,6 @@
 import { SubscriberApi } from '@/services/api/SubscriberApi';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
+import { shuffled } from '@/utils/shuffled';
 
 export interface NumberFilters {
   query?: string;
@@ -15,15 +16,6 @@ export interface NumberSearch extends NumberFilters {
 }
 
 const FOR_SALE = 1;
-
-const shuffled = <T>(list: T[]): T[] => {
-  const mixed = [...list];
-  for (let i = mixed.length - 1; i > 0; i--) {
-    const other = Math.floor(Math.random() * (i + 1));
-    [mixed[i], mixed[other]] = [mixed[other], mixed[i]];
-  }
-  return mixed;
-};
 
 /** Numbers for sale, each page in an order of its own: not everybody is offered the same one first. */
 async function findNumbers(filters: NumberFilters, page?: number, size?: number) {

@@ -22,17 +22,9 @@ import {
 } from '@/store/dove/season';
 import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { shuffled } from '@/utils/shuffled';
 import Intro, { useIntro } from '../steps/Intro';
 import Board from './Board';
-
-function shuffled<T>(list: T[]): T[] {
-  const mixed = [...list];
-  for (let i = mixed.length - 1; i > 0; i--) {
-    const other = Math.floor(Math.random() * (i + 1));
-    [mixed[i], mixed[other]] = [mixed[other], mixed[i]];
-  }
-  return mixed;
-}
 
 /** The answers in an order of their own, which stays while the season sends the same pictures again. */
 function useMixed(pictures: string[]) {
