@@ -294,24 +294,4 @@ export const LoyaltySlice = createSlice({
   },
 });
 
-const {
-  loadVoucherCategory,
-  loadVoucherInCategory,
-  loadVoucherBrands,
-  loadMyGifts,
-  getLoyaltyTransactions,
-  thunkUpdateUsageStatus,
-  thunkGetDanhSachQua,
-} = operations;
-
-export const LoyaltyAction = {
-  ...LoyaltySlice.actions,
-  loadProfile,
-  loadVoucherCategory,
-  loadVoucherInCategory,
-  loadVoucherBrands,
-  loadMyGifts,
-  getLoyaltyTransactions,
-  thunkUpdateUsageStatus,
-  thunkGetDanhSachQua,
-};
+export const LoyaltyAction = { ...LoyaltySlice.actions, ...operations, loadProfile };
