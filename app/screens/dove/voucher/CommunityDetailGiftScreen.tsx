@@ -13,7 +13,7 @@ import { useConfig } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DeliverySteps from './parts/DeliverySteps';
 import GiftRules from './parts/GiftRules';
-import { kindOf, SET, THING } from './parts/myVoucherRules';
+import { kindOf, SET, stateLabel, THING } from './parts/myVoucherRules';
 import Proof from './parts/Proof';
 import { awaitsProof, awaitsSignature } from './parts/startClaim';
 import { useWonGift } from './parts/useWonGift';
@@ -25,25 +25,14 @@ const RED = '#D3212C';
 /** The contest hands out all its gifts until this day. */
 const LAST_DAY = '22/11/2025';
 
-const LABELS: Record<string, string> = {
-  WAITING_VERIFY: 'Chờ xác minh',
-  WAITING_ADMIN: 'Chờ Velkor xác minh',
-  VERIFY_FAILED: 'Xác minh thất bại',
-  ADMIN_REJECT: 'Từ chối',
-  NOT_REQUIRE_VERIFY: 'Không yêu cầu xác minh',
-  RECEIVED: 'Đã nhận',
-  WAITING_OTP: 'Chờ xác nhận OTP',
-  WAITING_USER_SIGN: 'Chờ ký',
-  APPROVE: 'Velkor đã xác minh',
-};
-
 const isChecked = ({ status }: GiftBoxTransaction) => status === 'WAITING_ADMIN' || status === 'APPROVE';
 
 const labelOf = (gift: GiftBoxTransaction) => {
   if (gift.status === 'WAITING_VERIFY' && kindOf(gift) === SET) return 'Chưa điền thông tin';
   if (gift.status === 'EXPIRED')
     return kindOf(gift) === THING ? 'Hết hạn xác minh' : 'Hết hạn điền thông tin';
-  return LABELS[gift.status] ?? 'Không xác định';
+  if (gift.status === 'ADMIN_REJECT') return 'Từ chối';
+  return stateLabel(gift);
 };
 
 const Strong = ({ children }: { children: string }) => (

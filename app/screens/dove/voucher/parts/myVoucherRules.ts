@@ -77,11 +77,13 @@ const LABELS: Record<string, string> = {
   APPROVE: 'Velkor đã xác minh',
 };
 
+export const stateLabel = ({ status }: GiftBoxTransaction) => LABELS[status] ?? 'Không xác định';
+
 export function giftLabel(gift: GiftBoxTransaction): string {
   const { status } = gift;
   if (status === 'EXPIRED') return kindOf(gift) === SET ? 'Quà đã được rút về kho' : 'Quà đã rút về kho';
   const left = status === 'WAITING_VERIFY' && timeLeft(gift);
-  return left ? `Hạn xác minh còn ${left}` : (LABELS[status] ?? 'Không xác định');
+  return left ? `Hạn xác minh còn ${left}` : stateLabel(gift);
 }
 
 /** Kinds of rewards: a thing that is collected in a shop, and a set that comes by post. */
