@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { untilAnswered } from '@/services/http/untilAnswered';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
@@ -78,21 +78,13 @@ export async function readDraws(): Promise<GiftBoxPromotion[]> {
 export function useBoxShopGiftBoxs(): GiftBoxPromotion[] | undefined {
   const logged = useLogged();
   const [promotions, setPromotions] = useState<GiftBoxPromotion[]>();
-  const here = useRef(true);
-  useEffect(() => {
-    here.current = true;
-    return () => {
-      here.current = false;
-    };
-  }, []);
-
   useReloadOnFocus({
     returnRoutes: ['MiniApp', 'DoveJourneyMissionScreen'],
     miniApps: true,
     reload: () =>
       void untilAnswered('draws', async () => {
         const reply = await askForDraws();
-        if (here.current && isSuccess(reply)) setPromotions(drawsIn(reply));
+        if (isSuccess(reply)) setPromotions(drawsIn(reply));
         return reply;
       }),
   });
