@@ -7,8 +7,9 @@ import type { ScreenProps } from '@/navigation/params';
 import { tellCheckFailure } from '@/services/identity/checkFailure';
 import { CardType, checkAgain, EKYCActions, start_eKYC } from '@/services/identity/startCapture';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
+import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
+import { askToRetake, tellMissingPictures } from '@/shared/components/identity/pictureDialogs';
 import PictureTrio from '@/shared/components/identity/PictureTrio';
 import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
@@ -74,34 +75,20 @@ export default function DoveActivationEkycResultScreen({
 
   const isPassport = cardType === CardType.PASSPORT;
   const hasPictures = Boolean(frontImg && livenessImg);
-  const askToRetake = () => {
+  const changePicture = () => {
     void buildEvent('kichhoatsim_step5');
     // After a capture that was given up there is nothing to warn of.
-    if (!hasPictures) return retake();
-    showDoveConfirmDialog({
-      title: 'Cảnh báo',
-      message: 'Để thay đổi ảnh giấy tờ hoặc ảnh chân dung, bạn cần thực hiện chụp ảnh xác minh lại toàn bộ.',
-      options: [
-        { title: t('Confirm'), type: 'default', onPress: retake },
-        { title: t('Cancel'), type: 'cancel' },
-      ],
-    });
+    if (hasPictures) askToRetake(retake);
+    else retake();
   };
   const goOn = () => {
     if (!isReady()) return;
     void buildEvent('kichhoatsim_step3');
-    if (hasPictures) return wait();
-    showDoveConfirmDialog({
-      title: 'Chưa đủ ảnh',
-      message: 'Bạn chụp lại giấy tờ và chân dung để đi tiếp nhé.',
-      options: [
-        { title: 'Chụp ảnh', type: 'default', onPress: retake },
-        { title: t('Close'), type: 'cancel' },
-      ],
-    });
+    if (hasPictures) wait();
+    else tellMissingPictures('Bạn chụp lại giấy tờ và chân dung để đi tiếp nhé.', retake);
   };
   const words = [styles.words, { color: colors.primaryText }];
-  const shared = { time, onPress: askToRetake };
+  const shared = { time, onPress: changePicture };
 
   if (lack)
     return (
@@ -143,7 +130,7 @@ export default function DoveActivationEkycResultScreen({
           />
         </>
       ) : (
-        <PictureTrio front={shownAt(frontImg)} back={shownAt(backImg)} onPress={askToRetake} />
+        <PictureTrio front={shownAt(frontImg)} back={shownAt(backImg)} onPress={changePicture} />
       )}
       <View style={styles.checks}>
         <CheckBoxText

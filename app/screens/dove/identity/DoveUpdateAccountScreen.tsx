@@ -2,13 +2,12 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useInView } from '@/hooks/useInView';
 import { useLaterMove } from '@/hooks/useLaterMove';
-import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useUnderWay } from '@/navigation/underWay';
 import { screen } from '@/platform/screen';
 import { CardType, EKYCActions, start_eKYC } from '@/services/identity/startCapture';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
+import { askToRetake, tellMissingPictures } from '@/shared/components/identity/pictureDialogs';
 import PictureSlot from '@/shared/components/identity/PictureSlot';
 import PictureTrio from '@/shared/components/identity/PictureTrio';
 import FormPage from '@/shared/components/layout/FormPage';
@@ -36,15 +35,6 @@ export default function DoveUpdateAccountScreen() {
 
   const retake = () =>
     NavigatorUtil.checkLoggedUser(() => start_eKYC(CardType.CCCDAUTO, EKYCActions.UpdateInfomation));
-  const askToRetake = () =>
-    showDoveConfirmDialog({
-      title: 'Cảnh báo',
-      message: 'Để thay đổi ảnh giấy tờ hoặc ảnh chân dung, bạn cần thực hiện chụp ảnh xác minh lại toàn bộ.',
-      options: [
-        { title: t('Confirm'), type: 'default', onPress: retake },
-        { title: t('Cancel'), type: 'cancel' },
-      ],
-    });
   const sign = () => {
     dispatch(eKYCActions.setSignature(null));
     dispatch(eKYCActions.setSignatureUrl(null));
@@ -58,15 +48,8 @@ export default function DoveUpdateAccountScreen() {
   const hasPictures = Boolean(frontImg && livenessImg);
   useUnderWay(hasPictures || Boolean(signature));
   const goOn = () => {
-    if (hasPictures) return void submit();
-    showDoveConfirmDialog({
-      title: 'Chưa đủ ảnh',
-      message: 'Bạn chụp lại giấy tờ và chân dung để đi tiếp nhé.',
-      options: [
-        { title: 'Chụp ảnh', type: 'default', onPress: retake },
-        { title: t('Close'), type: 'cancel' },
-      ],
-    });
+    if (hasPictures) void submit();
+    else tellMissingPictures('Bạn chụp lại giấy tờ và chân dung để đi tiếp nhé.', retake);
   };
 
   return (
@@ -83,7 +66,7 @@ export default function DoveUpdateAccountScreen() {
         back={addressOf(backImg)}
         face={addressOf(livenessImg)}
         // After a capture that was given up there is nothing to warn of.
-        onPress={hasPictures ? askToRetake : retake}
+        onPress={hasPictures ? () => askToRetake(retake) : retake}
       />
       <SectionTitle>Chữ ký của bạn</SectionTitle>
       <PictureSlot

@@ -8,11 +8,8 @@ import { sendForSure } from '@/services/http/sendForSure';
 import { tellFailure, tellUntold } from '@/services/http/tellFailure';
 import { keepAsking } from '@/services/http/untilAnswered';
 import { whileBusy } from '@/services/whileBusy';
-import {
-  showDoveConfirmDialog,
-  showDoveNotificationDialog,
-  showDoveResponseDialog,
-} from '@/shared/components/dialog/dialogs';
+import { showDoveNotificationDialog, showDoveResponseDialog } from '@/shared/components/dialog/dialogs';
+import { tellMissingPictures } from '@/shared/components/identity/pictureDialogs';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { eKYCActions } from '@/store/activation/actions';
@@ -32,14 +29,9 @@ const SENDING = 'update information';
 function hasPictures() {
   const { serverFile, signatureUrl } = store.getState().eKYC;
   if (serverFile.image_front && serverFile.image_liveness && signatureUrl) return true;
-  showDoveConfirmDialog({
-    title: 'Chưa đủ ảnh',
-    message: 'Bạn chụp giấy tờ, chân dung và ký tên trước nhé.',
-    options: [
-      { title: 'Chụp ảnh', type: 'default', onPress: () => NavigatorUtil.navigate('DoveEkycScreen') },
-      { title: t('Close'), type: 'cancel' },
-    ],
-  });
+  tellMissingPictures('Bạn chụp giấy tờ, chân dung và ký tên trước nhé.', () =>
+    NavigatorUtil.navigate('DoveEkycScreen'),
+  );
   return false;
 }
 
