@@ -22,6 +22,7 @@ import { settings } from '@/constants/settings';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { signBody, signWithTime } from '@/services/http/signBody';
 import { changing } from './changing';
+import type { Lifeline, QuizAnswer } from './DoveApi';
 import { fresh, get, own, ownFresh, post, quiet } from './send';
 
 type Id = string | number;
@@ -46,23 +47,6 @@ type FreshRange = TimeRange & { time?: number };
 
 export interface SchoolMembersQuery extends Partial<Page> {
   schoolId?: Id;
-}
-
-export interface CommunityAnswer {
-  quizId: Id;
-  /** Keys of the chosen options. */
-  answer: string[];
-  index: number;
-  startedAt: string;
-  submitedAt: string;
-  luckyStar: 0 | 1;
-  luckyStarUsedAt?: string;
-}
-
-interface Lifeline {
-  userQuestionId: Id;
-  index: number;
-  usedAt: string;
 }
 
 type SchoolRanking = Rows<CommunitySchool> & { mySchoolRank?: MySchoolRank };
@@ -110,7 +94,7 @@ export const CommunityApi = {
   genQuestion: (quizId: Id, index: number) =>
     post<CommunityQuestion>(at('quiz/question'), { quizId, index }, quiet),
   /** The digest travels in the body and as a header. */
-  submitQuestion(body: CommunityAnswer) {
+  submitQuestion(body: QuizAnswer) {
     const answer = signBody(body, settings.contestDigestKey);
     return post<ContestAnswerResult>(at('quiz/submit-question'), answer, {
       ...quiet,

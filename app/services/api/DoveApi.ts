@@ -132,12 +132,19 @@ export interface PuzzleWord {
 
 export interface QuizAnswer {
   quizId: Id;
+  /** Keys of the chosen options. */
   answer: string[];
   index: number;
   startedAt: string;
   submitedAt: string;
   luckyStar: 0 | 1;
   luckyStarUsedAt?: string;
+}
+
+export interface Lifeline {
+  userQuestionId: Id;
+  index: number;
+  usedAt: string;
 }
 
 /** Coins that came (above 0) or went. */

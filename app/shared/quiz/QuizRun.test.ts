@@ -1,5 +1,6 @@
+import type { QuizAnswer } from '@/services/api/DoveApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
-import { QuizRun, type Answer, type QuestionLike, type QuizRules } from './QuizRun';
+import { QuizRun, type QuestionLike, type QuizRules } from './QuizRun';
 
 type Rules = QuizRules<
   { quizId: number; length: number; numAnswer?: number },
@@ -34,7 +35,7 @@ const question = (more: Partial<QuestionLike> = {}): QuestionLike => ({
 async function start(rules: Partial<Rules> = {}, quiz: object = {}) {
   const api = {
     genQuestion: jest.fn(async () => good(question())),
-    submitQuestion: jest.fn<Promise<ApiResponse<{ point: number }>>, [Answer]>(async () =>
+    submitQuestion: jest.fn<Promise<ApiResponse<{ point: number }>>, [QuizAnswer]>(async () =>
       good({ point: 10 }),
     ),
     appUseBlueStar: jest.fn(async (): Promise<ApiResponse> => good(true)),

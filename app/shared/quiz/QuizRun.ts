@@ -1,3 +1,4 @@
+import type { Lifeline, QuizAnswer } from '@/services/api/DoveApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { Toast } from '@/services/Toast';
@@ -30,20 +31,6 @@ export interface QuestionLike {
 export interface JudgedLike {
   point?: number;
 }
-export interface Answer {
-  quizId: Id;
-  answer: string[];
-  index: number;
-  startedAt: string;
-  submitedAt: string;
-  luckyStar: 0 | 1;
-  luckyStarUsedAt?: string;
-}
-interface Lifeline {
-  userQuestionId: Id;
-  index: number;
-  usedAt: string;
-}
 interface Band {
   time: number;
   point?: number;
@@ -67,7 +54,7 @@ export interface QuizRules<Quiz extends QuizLike, Question extends QuestionLike,
   generate: () => Reply<Quiz>;
   api: {
     genQuestion: (quizId: Id, index: number) => Reply<Question>;
-    submitQuestion: (answer: Answer) => Reply<Judged>;
+    submitQuestion: (answer: QuizAnswer) => Reply<Judged>;
     appUseBlueStar: (body: Lifeline & Record<string, unknown>) => Reply<unknown>;
     appUsePakoStar: (body: Lifeline & Record<string, unknown>) => Reply<{ wrongAnswers: string[] }>;
   };
