@@ -227,6 +227,9 @@ export default [
     standin.order('/detail-momo-trans', { delay: 2000 }, 2);
     await inWallet('Xác nhận trả tiền');
     await page.locator('[aria-busy=true]', { hasText: /^Thanh toán \d/ }).waitFor();
+    // Nor gives up an order as unpaid.
+    await press(page, 'Quay lại');
+    await see(page, 'Velkor đang kiểm tra kết quả thanh toán');
     await seeSuccess(page);
     const [order, ...others] = ordersOf(stage);
     assert.equal(others.length, 0);

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { links } from '@/platform/links';
 import { openOtherApp } from '@/platform/otherApp';
@@ -8,7 +9,8 @@ import { appBridge } from '@/services/appBridge';
 import { showError } from '@/services/http/ResponseHandlers';
 import { PaymentWebviewEvent, type ToldOf } from '@/services/PaymentWebviewEvent';
 import { showPaymentUnknown } from './orderDialogs';
-import { payer, readReturn, wayOf, ways, type HeldOrder, type PaymentState } from './payOrder';
+import { once } from '@/utils/once';
+import { ASKING, payer, readReturn, wayOf, ways, type HeldOrder, type PaymentState } from './payOrder';
 
 interface Options {
   /** The order as it stands; null once it needs no payment. */
@@ -30,16 +32,14 @@ type Ask = (order: HeldOrder) => Promise<PaymentState> | PaymentState;
  */
 export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, asksGateway = false }: Options) {
   const later = useLaterMove();
+  const isAsking = useBusy(ASKING);
   const [me] = useState(() => ({ hasFailed: false, isGone: false, page: undefined as string | undefined }));
-
-  const [asked, setAsked] = useState(0);
 
   const settle = async (ask: Ask) => {
     const before = order();
     if (payer.current !== me || !before?.orderCode) return;
-    setAsked((now) => now + 1);
-    const state = await ask(before);
-    setAsked((now) => now - 1);
+    const find = async () => ask(before);
+    const state = (await once(ASKING, find)) ?? (await find());
     // Another report may have been faster.
     if (payer.current !== me || order()?.orderCode !== before.orderCode) return;
     if (state.is === 'unknown') {
@@ -87,7 +87,7 @@ export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, asksGa
 
   return {
     /** The shop is being asked: whoever has just paid sees no button that wants the money again. */
-    isAsking: asked > 0,
+    isAsking,
     /** Hands the payment to whoever takes the money, unless the buyer has left: they may be paying for another order. */
     async begin(method: string, payment: OrderPayment) {
       if (me.isGone) return;

@@ -18,7 +18,7 @@ import {
   type Handover,
 } from '@/shared/orders/orderDialogs';
 import { PLACING, resumeOrders } from '@/shared/orders/openOrders';
-import { askOrder, requestPayment } from '@/shared/orders/payOrder';
+import { ASKING, askOrder, requestPayment } from '@/shared/orders/payOrder';
 import { isCancelled } from '@/shared/orders/orderStatus';
 import { CASH } from '@/shared/orders/readOffers';
 import { linesOf } from '@/shared/orders/readOrder';
@@ -143,7 +143,7 @@ export function useOrder({ from, handover, again }: Options) {
   const onReturn = useEffectEvent(async () => {
     const before = held();
     if (!before?.orderCode || before.status || busy) return;
-    const state = await askOrder(before);
+    const state = await once(ASKING, () => askOrder(before));
     if (held()?.orderCode !== before.orderCode || held()?.status) return;
     if (state === 'paid') succeed();
     if (state === 'cancelled') drop();

@@ -2,6 +2,7 @@ import { t } from '@/i18n/i18n';
 import { Toast } from '@/services/Toast';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import { closeOrder, PLACING, resumeOrders } from '@/shared/orders/openOrders';
+import { ASKING } from '@/shared/orders/payOrder';
 import { store } from '@/store/store';
 import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
 import { buildEvent } from '@/utils/buildEvent';
@@ -20,6 +21,11 @@ export function askDiscardCart(goOn: () => void): boolean {
   // As it is at this moment: the cart may have been emptied since the last drawing.
   const { isResetCart, order, totalCheckoutAmountAfterVoucher: money } = store.getState().subscriber;
   if (isResetCart || order?.status) return true;
+  if (isBusy(ASKING)) {
+    // They may just have paid.
+    Toast.show('Velkor đang kiểm tra kết quả thanh toán, bạn chờ một chút nhé');
+    return false;
+  }
   const discard = () => {
     void buildEvent('muasim_step7', { money });
     // Who gives up an order that the shop has confirmed knows of it.
