@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react';
 import { Provider } from 'react-redux';
+import { appBridge } from '@/services/appBridge';
 import { leaveWorks } from '@/services/whileBusy';
 import { provideDialogs } from '@/services/withDialogs';
 import type { OtpDialogParams } from '@/shared/components/dialog/types';
@@ -88,6 +89,15 @@ it.each(['charge', 'Biometric'] as const)(
     expect(showDoveOTPDialog).not.toHaveBeenCalled();
   },
 );
+
+it('opens no dialog above a screen that a link has opened meanwhile', async () => {
+  let key = 'bills';
+  appBridge.rootNavigation = { getCurrentRoute: () => ({ key }) } as never;
+  standin().order('/auth/getotpfactor2', { onHit: () => (key = 'badges') });
+  expect(await ask('charge')).toBeNull();
+  expect(showDoveOTPDialog).not.toHaveBeenCalled();
+  appBridge.rootNavigation = undefined;
+});
 
 it('keeps nothing for the next user', async () => {
   const answer = ask('charge');

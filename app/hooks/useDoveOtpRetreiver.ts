@@ -49,6 +49,8 @@ function heldToken(action: OtpPurpose) {
   return since && msSince(since) >= HOUR ? null : otp?.[action];
 }
 
+const screenInView = () => appBridge.rootNavigation?.getCurrentRoute()?.key;
+
 /** The number as a bystander may read it. */
 const masked = (phone: string) => phone.slice(0, -3).replace(/./g, 'x') + phone.slice(-3);
 
@@ -62,14 +64,15 @@ async function retrieve(
   if (held) return { errors: null, otpToken: held };
 
   const isSameUser = sameLogin();
+  const here = screenInView();
   const send = () => (isTyped(action) ? AuthApi.getOtp(phone, action) : AuthApi.getOtpFactor(phone, action));
   const sendVisibly = async (isAwaited: () => boolean) => {
     const reply = await send();
     return isAwaited() ? reply : null;
   };
-  // Whoever has left the busy sign may be anywhere by now, and would wonder what a code is for.
+  // Whoever has left the busy sign, or followed a notice or a link, would wonder what a code is for.
   const sent = await once(`code for ${action}`, () => whileBusy(sendVisibly));
-  if (!sent || !isSameUser()) return null;
+  if (!sent || !isSameUser() || screenInView() !== here) return null;
   if (!isSuccess(sent) || !sent.data) return failure(sent);
 
   return new Promise((answer) => {
