@@ -232,7 +232,7 @@ const styles = StyleSheet.create({
   document: { height: 48 },
   // On narrow phones two lines, about equally long.
   name: { lineHeight: 18, ...({ textWrap: 'balance' } as object) },
-  apart: { marginTop: 16 },
+  apart: { marginTop: 16, gap: 10 },
   check: { marginTop: 18 },
   words: { fontSize: 14, lineHeight: 20 },
   // It reads on from the words beside the box.
