@@ -41,7 +41,7 @@ const Tint = ({ id, color }: { id: string; color: string }) => (
  * after the first. A home has forty of them. metro.config.js puts it there.
  */
 export default function Picture(props: Props) {
-  const { source, style, tintColor, resizeMode, onLoad, onError, onLoadEnd, ...frame } = props;
+  const { source, style, tintColor, blurRadius, resizeMode, onLoad, onError, onLoadEnd, ...frame } = props;
   const { accessibilityLabel, 'aria-label': label = accessibilityLabel, ...rest } = frame;
   const { uri, width, height } = typeof source === 'string' ? { uri: source } : (source ?? {});
   const { isLost, retries, lose } = useLostPicture(uri);
@@ -59,7 +59,7 @@ export default function Picture(props: Props) {
           style={{
             ...FILL,
             objectFit: FITS[resizeMode ?? flat.resizeMode ?? 'cover'],
-            filter: color && `url(#${id})`,
+            filter: color ? `url(#${id})` : blurRadius ? `blur(${blurRadius}px)` : undefined,
             // The browser would draw its own sign of a broken picture.
             visibility: isLost ? 'hidden' : undefined,
           }}

@@ -61,14 +61,13 @@ export default function PackageFacts({ pack }: { pack: Package }) {
 
 const AWAITED = [0, 1, 2, 3, 4, 5];
 
-/** Holds their place until they are here. The first ones stand in the catalogue, too. */
+/** Holds their place until they are here, without words: the busy sign would lie on them. */
 export function FactsAwaited({ listed }: { listed?: Package }) {
   const ink = inkOf(listed ?? {}, useAppTheme().colors.primary);
-  const known = listed ? packageFacts(listed).slice(0, 2) : [];
   return (
     <View accessibilityRole="progressbar" accessibilityLabel="Đang tải">
       {AWAITED.map((i) => (
-        <Row key={i} ink={ink} i={i} isLast={i === AWAITED.length - 1} fact={known[i]} />
+        <Row key={i} ink={ink} i={i} isLast={i === AWAITED.length - 1} />
       ))}
     </View>
   );

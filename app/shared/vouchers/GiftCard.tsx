@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { IS_SHORT } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
@@ -19,30 +18,16 @@ const HEIGHT = IS_SHORT ? 110 : 168;
 /** The picture at the head of a gift's page. */
 export default function GiftCard({ picture, stamp, whole }: GiftCardProps) {
   const { colors, images } = useAppTheme();
-  const [width, setWidth] = useState(0);
   return (
     <View style={[styles.card, { backgroundColor: colors.backgroundPrimary }]}>
       {!(whole && picture) && (
         <Image source={images.imgDefaultAvatar} resizeMode="contain" style={styles.picture} />
       )}
-      {whole &&
-        width > 0 &&
-        (['left', 'right'] as const).map((edge) => (
-          <CachedImage
-            key={edge}
-            source={picture}
-            style={[
-              styles.beside,
-              { width, marginLeft: (edge === 'left' ? 2 : -2) - width / 2, transformOrigin: edge },
-            ]}
-          />
-        ))}
-      <CachedImage
-        source={picture}
-        contentFit={whole ? 'contain' : 'cover'}
-        style={styles.picture}
-        onLoad={(size) => setWidth(Math.round((HEIGHT * size.width) / size.height))}
-      />
+      {whole && picture && (
+        // What a narrow picture leaves free at its sides.
+        <Image source={{ uri: picture }} blurRadius={12} resizeMode="cover" style={styles.behind} />
+      )}
+      <CachedImage source={picture} contentFit={whole ? 'contain' : 'cover'} style={styles.picture} />
       {stamp && <Stamp kind={stamp} width={150} />}
     </View>
   );
@@ -51,6 +36,6 @@ export default function GiftCard({ picture, stamp, whole }: GiftCardProps) {
 const styles = StyleSheet.create({
   card: { height: HEIGHT, marginHorizontal: 20, borderRadius: 20, overflow: 'hidden' },
   picture: { position: 'absolute', width: '100%', height: '100%' },
-  // What a narrow picture leaves free at its sides: its edges go on there, mirrored and drawn out.
-  beside: { position: 'absolute', left: '50%', height: '100%', transform: [{ scaleX: -8 }] },
+  // Its own edges are blurred, too.
+  behind: { position: 'absolute', inset: -24 },
 });

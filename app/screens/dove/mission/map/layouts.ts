@@ -124,14 +124,21 @@ export const CULTURE: JourneyNodeLayout = {
 /** The reward card above a node of the culture map, in points: it stays whole on narrow phones. */
 export const REWARD_CARD = 180;
 const CARD_HEIGHT = 190;
+/** How far it leans to one side and still points at its node. */
+const LEAN = 40;
 /** Where it begins on a screen that wide: over its node, and beside the one before where that reaches up to it. */
 export function rewardCardLeft(index: number, screen: number) {
   const { spots, node, width } = CULTURE;
   const scale = screen / width;
   const [gap, left] = spots[index];
-  const end = (spots[index - 1]?.[1] ?? 0) + node.width;
-  const clear = end <= left && gap * scale < CARD_HEIGHT ? end * scale + 2 : 0;
-  return Math.min(Math.max(left * scale - 45, clear), screen - 8 - REWARD_CARD);
+  const before = spots[index - 1]?.[1] ?? 0;
+  const over = (left + node.width / 2) * scale - REWARD_CARD / 2;
+  const aside =
+    before < left
+      ? Math.max(0, (before + node.width) * scale + 2 - over)
+      : Math.min(0, before * scale - 2 - REWARD_CARD - over);
+  const lean = gap * scale < CARD_HEIGHT ? Math.max(-LEAN, Math.min(LEAN, aside)) : 0;
+  return Math.min(Math.max(over + lean, 8), screen - 8 - REWARD_CARD);
 }
 
 /** Pako's width, and his feet from the node's middle, in points of a screen 375 wide. */
