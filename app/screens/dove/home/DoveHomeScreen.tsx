@@ -214,7 +214,11 @@ export default function DoveHomeScreen() {
         <View style={[styles.name, { height: layout.nameHeight }]}>
           <Text
             numberOfLines={1}
-            style={signRoom([Styles.Text.title(themeName), { color: colors.doveHomeNameColor }])}
+            style={signRoom([
+              Styles.Text.title(themeName),
+              styles.words,
+              { color: colors.doveHomeNameColor },
+            ])}
           >
             {useMyName()}
           </Text>
@@ -247,4 +251,6 @@ const styles = StyleSheet.create({
   pet: { position: 'absolute', top: H / 3, left: W / 8, zIndex: 1 },
   // Clear of the buttons at the right.
   name: { alignItems: 'center', justifyContent: 'flex-end', paddingHorizontal: 64 },
+  // Where the stage is low, a cloud stands behind them.
+  words: { textShadowColor: '#2B2580', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 4 },
 });
