@@ -4,17 +4,14 @@ import { appBridge } from './appBridge';
 const works = new Set<object>();
 
 /**
- * Keeps the busy indicator over the app while something runs, however it ends. `look` "circle" is for longer work. After
- * a few seconds the user may go back and leave the work to itself: it tells its outcome wherever they are by then, and
- * `once` or `sendForSure` stops a second try meanwhile. Work that ends with a page asks `isAwaited` before it opens one.
+ * Keeps the busy indicator over the app while something runs, however it ends. After a few seconds the user may go back
+ * and leave the work to itself: it tells its outcome wherever they are by then, and `once` or `sendForSure` stops a
+ * second try meanwhile. Work that ends with a page asks `isAwaited` before it opens one.
  */
-export async function whileBusy<Reply>(
-  work: (isAwaited: () => boolean) => Promise<Reply>,
-  look?: 'normal' | 'circle',
-): Promise<Reply> {
+export async function whileBusy<Reply>(work: (isAwaited: () => boolean) => Promise<Reply>): Promise<Reply> {
   const mine = {};
   works.add(mine);
-  appBridge.GlobalIndicator?.show(undefined, look);
+  appBridge.GlobalIndicator?.show();
   try {
     return await work(() => works.has(mine));
   } finally {

@@ -24,7 +24,6 @@ interface Props {
   badge?: string | number;
   style?: StyleProp<ViewStyle>;
   onPress?: () => void;
-  accessibilityLabel?: string;
 }
 
 export default function DoveIconButton(props: Props) {
@@ -34,7 +33,7 @@ export default function DoveIconButton(props: Props) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={props.accessibilityLabel ?? title}
+      accessibilityLabel={title}
       style={[styles.column, props.style]}
       onPress={() => onPress?.()}
     >

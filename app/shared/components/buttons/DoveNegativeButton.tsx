@@ -18,8 +18,7 @@ type Passed =
   | 'delta'
   | 'disabled'
   | 'busy'
-  | 'accessibilityLabel'
-  | 'testID';
+  | 'accessibilityLabel';
 
 /** The quiet button: a white face with a coloured edge. A disabled one keeps its look and only stops reacting. */
 export default function DoveNegativeButton({

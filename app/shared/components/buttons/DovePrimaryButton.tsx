@@ -57,7 +57,6 @@ export interface DovePrimaryButtonProps {
   /** Makes it a switch in this position. */
   checked?: boolean;
   accessibilityLabel?: string;
-  testID?: string;
   _ref?: Ref<View>;
 }
 
@@ -95,7 +94,6 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
       aria-checked={props.checked}
       accessibilityLabel={props.accessibilityLabel ?? title}
       aria-busy={busy}
-      testID={props.testID}
       activeOpacity={1}
       disabled={inert}
       // As high as a finger needs it, however low it looks.

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
 import { findPicture } from '@/platform/giphy/api';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -10,11 +10,10 @@ interface Props {
   size: number;
   /** Width of the service's mark, which its terms ask for beside larger pictures. */
   mark?: number;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** A moving sticker. */
-export default function GifPicture({ id, size, mark = 0, style }: Props) {
+export default function GifPicture({ id, size, mark = 0 }: Props) {
   const { images } = useAppTheme();
   const [uri, setUri] = useState<string | null>(null);
   useEffect(() => {
@@ -25,11 +24,7 @@ export default function GifPicture({ id, size, mark = 0, style }: Props) {
     };
   }, [id]);
   return (
-    <View
-      accessibilityRole="image"
-      accessibilityLabel="Sticker"
-      style={[{ width: size, height: size }, style]}
-    >
+    <View accessibilityRole="image" accessibilityLabel="Sticker" style={{ width: size, height: size }}>
       {uri && <CachedImage source={{ uri }} contentFit="contain" style={styles.fill} />}
       {mark > 0 && (
         <Image

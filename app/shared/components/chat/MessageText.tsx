@@ -18,13 +18,11 @@ interface Props {
   text: string;
   searchText?: string;
   own?: boolean;
-  /** Of the words; the theme's own unless given. */
-  color?: `#${string}`;
 }
 
 /** The words of a message. Web addresses in them can be opened. */
-export default function MessageText({ text, searchText, own, color }: Props) {
-  const style = [styles.words, own && styles.own, color && { color }];
+export default function MessageText({ text, searchText, own }: Props) {
+  const style = [styles.words, own && styles.own];
   if (searchText) {
     return (
       <AppText>

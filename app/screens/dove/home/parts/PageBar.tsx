@@ -11,22 +11,15 @@ interface Props {
   length: number;
   /** How long the bar glides (ms). */
   duration?: number;
-  track?: string;
   /** From the pages above. */
   gap?: number;
 }
 
 /** Which of several pages is in view. */
-export default function PageBar({
-  index,
-  length,
-  duration = 300,
-  track = 'rgba(255,255,255,0.2)',
-  gap = 12,
-}: Props) {
+export default function PageBar({ index, length, duration = 300, gap = 12 }: Props) {
   const { progressBarGradient } = useAppTheme().colors;
   return (
-    <View style={[styles.track, { width: SLOT * length, marginTop: gap, backgroundColor: track }]}>
+    <View style={[styles.track, { width: SLOT * length, marginTop: gap }]}>
       <DoveBarIndicator
         index={index}
         length={length}
@@ -46,6 +39,12 @@ export default function PageBar({
 }
 
 const styles = StyleSheet.create({
-  track: { height: 4, borderRadius: 2, alignSelf: 'center', overflow: 'hidden' },
+  track: {
+    height: 4,
+    borderRadius: 2,
+    alignSelf: 'center',
+    overflow: 'hidden',
+    backgroundColor: 'rgba(255,255,255,0.2)',
+  },
   bar: { height: 4, borderRadius: 2, overflow: 'hidden' },
 });

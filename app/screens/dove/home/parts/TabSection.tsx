@@ -1,5 +1,5 @@
-import type { ReactNode, Ref } from 'react';
-import { StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import AppText from '@/shared/components/text/AppText';
 import { SIDE } from './layout';
 
@@ -8,15 +8,12 @@ interface Props {
   /** Beside the title. */
   more?: ReactNode;
   children?: ReactNode;
-  style?: StyleProp<ViewStyle>;
-  onLayout?: (event: LayoutChangeEvent) => void;
-  sectionRef?: Ref<View>;
 }
 
 /** A part of a tab that lies on the night sky. Its content reaches from edge to edge. */
-export default function TabSection({ title, more, children, style, onLayout, sectionRef }: Props) {
+export default function TabSection({ title, more, children }: Props) {
   return (
-    <View ref={sectionRef} style={[styles.section, style]} onLayout={onLayout}>
+    <View style={styles.section}>
       {title ? (
         <View style={styles.head}>
           <AppText accessibilityRole="header" kind="titleS18" color="titleColorTab-DovePassportScreen">

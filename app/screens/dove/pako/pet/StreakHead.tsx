@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
 import AppText from '@/shared/components/text/AppText';
 import StrokeText from '@/shared/components/text/StrokeText';
@@ -37,15 +37,14 @@ interface Props {
   tired?: boolean;
   friends: (PetOwner | undefined)[];
   label?: string;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** How many days in a row, and by whom. */
 export default function StreakHead(props: Props) {
-  const { streak, tired = false, friends, label = 'Streak days', style } = props;
+  const { streak, tired = false, friends, label = 'Streak days' } = props;
   const { icons } = useAppTheme();
   return (
-    <View style={[styles.row, style]}>
+    <View style={styles.row}>
       <View>
         <View style={styles.label}>
           <Image source={tired ? icons.icStreakLock : icons.icDoveStreak} style={styles.flame} />
