@@ -86,6 +86,7 @@ export default function DoveLogDetailScreen({ route }: ScreenProps<'DoveLogDetai
         label="Lưu file"
         icon={icons.icSaveFile}
         iconStyle={styles.icon}
+        disc={56}
         style={[styles.save, { bottom: bottom + 20, backgroundColor: colors.primary }]}
         onPress={() => void save(log)}
       />
@@ -99,14 +100,6 @@ const styles = StyleSheet.create({
   label: { fontSize: 12 },
   page: { flex: 1, padding: 16 },
   text: { fontSize: 12, lineHeight: 16, color: 'black' },
-  save: {
-    position: 'absolute',
-    right: 20,
-    width: 56,
-    height: 56,
-    borderRadius: 28,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  save: { position: 'absolute', right: 20 },
   icon: { width: 24, height: 24, tintColor: 'white' },
 });

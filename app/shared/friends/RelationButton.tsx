@@ -29,15 +29,15 @@ export default function RelationButton({ person, relation, onInvite }: Props) {
       label={isAsked ? `Đồng ý kết bạn với ${name}` : `Kết bạn với ${name}`}
       icon={isAsked ? icons.icAcceptUser : icons.icAddUser}
       iconStyle={[styles.icon, { tintColor: colors.primary }]}
+      disc={40}
       disabled={isAsked && busy}
       hitSlop={4}
-      style={[styles.button, { backgroundColor: colors.backgroundPrimary }]}
+      style={{ backgroundColor: colors.backgroundPrimary }}
       onPress={isAsked ? accept : onInvite}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  button: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 24, height: 24 },
 });

@@ -165,6 +165,7 @@ export default function NotificationSheet({ notification, isSettled, pictureRati
           label="Đóng"
           icon={icons.icClose}
           iconStyle={styles.cross}
+          disc={32}
           hitSlop={10}
           style={styles.close}
           onPress={leave}
@@ -197,16 +198,6 @@ const styles = StyleSheet.create({
     gap: IS_SHORT ? 12 : 24,
     boxShadow: '0 -8px 20px rgba(20,24,126,0.1)',
   },
-  close: {
-    position: 'absolute',
-    top: 12,
-    right: 12,
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.5)',
-  },
+  close: { position: 'absolute', top: 12, right: 12, backgroundColor: 'rgba(0,0,0,0.5)' },
   cross: { width: 20, height: 20, tintColor: '#FFFFFF' },
 });

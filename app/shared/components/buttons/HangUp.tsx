@@ -11,6 +11,7 @@ export default function HangUp({ onPress }: { onPress: () => void }) {
       icon={icons.icShutdown}
       iconStyle={styles.icon}
       resizeMode="contain"
+      disc={65}
       style={styles.button}
       onPress={onPress}
     />
@@ -18,13 +19,6 @@ export default function HangUp({ onPress }: { onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  button: {
-    width: 65,
-    height: 65,
-    borderRadius: 33,
-    alignItems: 'center',
-    justifyContent: 'center',
-    boxShadow: '0 0 34px 8px rgba(255,90,106,0.45)',
-  },
+  button: { boxShadow: '0 0 34px 8px rgba(255,90,106,0.45)' },
   icon: { width: 74, height: 74 },
 });

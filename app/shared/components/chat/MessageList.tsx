@@ -159,6 +159,7 @@ function BackButton({ isShown, onPress }: { isShown: boolean; onPress: () => voi
           label="Về tin nhắn mới nhất"
           icon={icons.icArrowDown}
           iconStyle={styles.arrow}
+          disc={40}
           disabled={!isShown}
           style={styles.disc}
           onPress={onPress}
@@ -272,14 +273,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,0.6)',
   },
   back: { position: 'absolute', right: 20, bottom: 48 },
-  disc: {
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#FFFFFF',
-    ...hardEdge('#B7CDE6'),
-  },
+  disc: { backgroundColor: '#FFFFFF', ...hardEdge('#B7CDE6') },
   arrow: { width: 24, height: 24 },
 });

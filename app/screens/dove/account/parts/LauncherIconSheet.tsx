@@ -49,8 +49,9 @@ export default function LauncherIconSheet({ current, onPick, onClose }: Props) {
               icon={icons.icClose}
               iconStyle={styles.cross}
               resizeMode="contain"
+              disc={32}
               hitSlop={8}
-              style={[styles.close, { backgroundColor: colors.doveSecondaryButtonBg }]}
+              style={{ backgroundColor: colors.doveSecondaryButtonBg }}
               onPress={onClose}
             />
           </View>
@@ -78,7 +79,6 @@ const styles = StyleSheet.create({
   backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0,0,0,0.3)' },
   sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20, paddingTop: 20, backgroundColor: 'white' },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 20 },
-  close: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
   cross: { width: 16, height: 16 },
   icons: { paddingHorizontal: 16, paddingVertical: 20, gap: 12 },
   frame: { padding: 2.5, borderWidth: 1.5, borderRadius: 18 },

@@ -90,6 +90,7 @@ export default function SimScanner(props: Props) {
       icon={icon}
       iconStyle={styles.icon}
       resizeMode="contain"
+      disc={44}
       hitSlop={8}
       style={styles.control}
       onPress={onPress}
@@ -168,14 +169,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  control: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(255,255,255,0.18)',
-  },
+  control: { backgroundColor: 'rgba(255,255,255,0.18)' },
   icon: { width: 24, height: 24 },
   foot: { position: 'absolute', left: 20, right: 20, bottom: 0, gap: 10, paddingTop: 14 },
 });

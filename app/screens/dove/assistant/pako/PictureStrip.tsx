@@ -62,6 +62,7 @@ export default function PictureStrip({ pictures, isUploading, onRemove }: Props)
               label="Bỏ ảnh"
               icon={icons.icClose}
               iconStyle={styles.sign}
+              disc={24}
               hitSlop={8}
               style={styles.cross}
               onPress={() => onRemove(url)}
@@ -89,11 +90,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     right: 0,
-    width: 24,
-    height: 24,
-    borderRadius: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
     backgroundColor: '#FFFFFF',
     boxShadow: '0 1px 4px rgba(20,24,126,0.3)',
   },

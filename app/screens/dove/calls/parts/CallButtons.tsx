@@ -19,6 +19,7 @@ export default function CallButtons({ controls, onEnd }: { controls: Controls; o
       icon={icons[icon]}
       iconStyle={[styles.icon, isOff && { tintColor: MOONLIGHT }]}
       resizeMode="contain"
+      disc={52}
       style={styles.button}
       onPress={onPress}
     />
@@ -51,14 +52,6 @@ export default function CallButtons({ controls, onEnd }: { controls: Controls; o
 const styles = StyleSheet.create({
   foot: { alignItems: 'center', gap: 24 },
   row: { width: 230, flexDirection: 'row', justifyContent: 'space-between' },
-  button: {
-    width: 52,
-    height: 52,
-    borderRadius: 26,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#FFFFFF',
-    ...hardEdge('#7E93D8'),
-  },
+  button: { backgroundColor: '#FFFFFF', ...hardEdge('#7E93D8') },
   icon: { width: 28, height: 28 },
 });

@@ -55,6 +55,7 @@ export default function PhotoBlock({ photos, photoBusy, add, again, remove }: Re
         label={`Bỏ ảnh ${index + 1}`}
         icon={icons.icClose}
         iconStyle={styles.cross}
+        disc={20}
         hitSlop={12}
         style={styles.remove}
         onPress={() => remove(photo.id)}
@@ -109,17 +110,7 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
     backgroundColor: 'rgba(16,24,107,0.6)',
   },
-  remove: {
-    position: 'absolute',
-    top: 4,
-    right: 4,
-    width: 20,
-    height: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 10,
-    backgroundColor: '#FFFFFF',
-  },
+  remove: { position: 'absolute', top: 4, right: 4, backgroundColor: '#FFFFFF' },
   cross: { width: 12, height: 12 },
   foot: { minHeight: 38, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
   note: { fontStyle: 'italic' },

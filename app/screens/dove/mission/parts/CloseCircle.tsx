@@ -17,6 +17,7 @@ export default function CloseCircle({
       icon={icons.icCloseWhite}
       iconStyle={styles.cross}
       resizeMode="contain"
+      disc={36}
       hitSlop={10}
       style={[styles.circle, style]}
       onPress={onPress}
@@ -25,15 +26,6 @@ export default function CloseCircle({
 }
 
 const styles = StyleSheet.create({
-  circle: {
-    position: 'absolute',
-    right: 20,
-    width: 36,
-    height: 36,
-    borderRadius: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(27,15,74,0.65)',
-  },
+  circle: { position: 'absolute', right: 20, backgroundColor: 'rgba(27,15,74,0.65)' },
   cross: { width: 14, height: 14 },
 });

@@ -52,6 +52,7 @@ export default function DoveGainActionSheet({ route }: ScreenProps<'DoveGainActi
           label="Đóng"
           icon={icons.icClose}
           iconStyle={styles.cross}
+          disc={30}
           hitSlop={10}
           style={styles.close}
           onPress={close}
@@ -77,16 +78,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   content: { minHeight: 160, paddingTop: 24 },
-  close: {
-    position: 'absolute',
-    top: 18,
-    right: 18,
-    width: 30,
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 15,
-    backgroundColor: 'rgba(0,0,0,0.5)',
-  },
+  close: { position: 'absolute', top: 18, right: 18, backgroundColor: 'rgba(0,0,0,0.5)' },
   cross: { width: 24, height: 24, tintColor: '#FFFFFF' },
 });

@@ -22,6 +22,7 @@ export default function Arrow({ by, top, isEnd, faint = 0.3, onPress }: Props) {
       iconStyle={[styles.sign, { tintColor: colors.primary }, by > 0 && styles.turned]}
       resizeMode="contain"
       aria-disabled={isEnd}
+      disc={36}
       hitSlop={10}
       style={[styles.arrow, { top }, by < 0 ? styles.left : styles.right, isEnd && { opacity: faint }]}
       onPress={() => !isEnd && onPress()}
@@ -30,16 +31,7 @@ export default function Arrow({ by, top, isEnd, faint = 0.3, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  arrow: {
-    position: 'absolute',
-    width: 36,
-    height: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 18,
-    backgroundColor: '#FFFFFF',
-    ...hardEdge('#A3428A'),
-  },
+  arrow: { position: 'absolute', backgroundColor: '#FFFFFF', ...hardEdge('#A3428A') },
   left: { left: 20 },
   right: { right: 20 },
   sign: { width: 18, height: 18 },

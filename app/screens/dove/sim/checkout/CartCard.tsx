@@ -51,6 +51,7 @@ export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }:
               label={`${t('Remove')} ${formatPhoneNumber(item.sim.msisdn)}`}
               icon={icons.icCloseWhite}
               iconStyle={styles.cross}
+              disc={22}
               hitSlop={12}
               style={[styles.remove, { backgroundColor: colors.primary }]}
               onPress={() => onRemove(item)}
@@ -88,16 +89,7 @@ export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }:
 
 const styles = StyleSheet.create({
   card: { padding: 12, gap: 12 },
-  remove: {
-    position: 'absolute',
-    top: -7,
-    right: -7,
-    width: 22,
-    height: 22,
-    borderRadius: 11,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  remove: { position: 'absolute', top: -7, right: -7 },
   cross: { width: 10, height: 10 },
   more: { alignSelf: 'center', marginTop: 4 },
   line: {

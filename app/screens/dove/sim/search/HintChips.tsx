@@ -52,6 +52,7 @@ export default function HintChips({ chosen, onPress, onRemove }: Props) {
                 label={`Bỏ ${name}`}
                 icon={icons.icCloseWhite}
                 iconStyle={styles.cross}
+                disc={20}
                 hitSlop={12}
                 style={[styles.remove, { backgroundColor: colors.primary }]}
                 onPress={() => onRemove(value)}
@@ -75,14 +76,6 @@ const styles = StyleSheet.create({
   },
   name: { height: 36, paddingHorizontal: 14, flexDirection: 'row', alignItems: 'center', gap: 4 },
   arrow: { width: 18, height: 18 },
-  remove: {
-    width: 20,
-    height: 20,
-    borderRadius: 10,
-    marginLeft: -4,
-    marginRight: 10,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  remove: { marginLeft: -4, marginRight: 10 },
   cross: { width: 10, height: 10 },
 });

@@ -48,9 +48,10 @@ function Step({ label, up = false, disabled, onPress }: StepProps) {
         { tintColor: disabled ? '#9FB2CC' : colors.tabIconActiveBg },
       ]}
       resizeMode="contain"
+      disc={40}
       disabled={disabled}
       hitSlop={6}
-      style={[styles.step, { backgroundColor: disabled ? '#EDF2FA' : colors.secondary_02_50 }]}
+      style={{ backgroundColor: disabled ? '#EDF2FA' : colors.secondary_02_50 }}
       onPress={onPress}
     />
   );
@@ -176,7 +177,6 @@ const styles = StyleSheet.create({
   end: { alignItems: 'flex-end' },
   field: { width: 70 },
   number: { textAlign: 'center' },
-  step: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   arrow: { width: 20, height: 20 },
   up: { transform: [{ rotate: '180deg' }] },
 });

@@ -55,6 +55,7 @@ export default function ReplyBar({ chat, partners, searchText, onClose }: Props)
         label="Bỏ trả lời"
         icon={icons.icClose}
         iconStyle={styles.cross}
+        disc={28}
         hitSlop={10}
         style={styles.close}
         onPress={onClose}
@@ -67,13 +68,6 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 12 },
   line: { width: 4, height: 42, borderRadius: 2 },
   words: { flex: 1, minWidth: 0, gap: 4 },
-  close: {
-    width: 28,
-    height: 28,
-    borderRadius: 14,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#E1F8FF',
-  },
+  close: { backgroundColor: '#E1F8FF' },
   cross: { width: 18, height: 18 },
 });
