@@ -6,7 +6,7 @@ import * as dialogs from '@/shared/components/dialog/dialogs';
 import { note, settle, underWay } from '@/store/payment/journal';
 import { store } from '@/store/store';
 import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
-import { mayOrder, resumeOrders } from './openOrders';
+import { leaveOrder, mayOrder, resumeOrders } from './openOrders';
 
 jest.mock('@/utils/sleep');
 
@@ -101,6 +101,22 @@ it('tells of an order that was taken back meanwhile, and offers no second one', 
   expect(shown.map(({ title }) => title)).toEqual(['Đơn hàng đã huỷ']);
   open('', '0795000001');
   expect(await mayOrder(['0795000002'], () => {})).toBe(true);
+});
+
+it.each([
+  ['was paid for all the same', 2, ['Đơn hàng của bạn đã có']],
+  ['is as unpaid as they know', 0, []],
+])('tells who has given up an order only that it %s', async (_, paymentStatus, news) => {
+  const order = { orderCode: 'VK0', status: 0, paymentStatus, lstOrderMsisdn: [{ msisdn: '0795000001' }] };
+  shop.mockResolvedValue({ errors: null, data: [order as SimOrder] });
+  open('', '0795000001');
+  leaveOrder(['84795000001']);
+  expect(await mayOrder(['0795000002'], () => {})).toBe(!news.length);
+  open('', '0795000001');
+  leaveOrder(['84795000001']);
+  shown.length = 0;
+  await resumeOrders();
+  expect([shown.map(({ title }) => title), left()]).toEqual([news, 0]);
 });
 
 it('says that there is no order only when the shop has had time for it', async () => {

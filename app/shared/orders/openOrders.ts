@@ -54,14 +54,20 @@ export function openOrder(contact: string, numbers: string[]) {
   note({ kind: 'order', key: String(numbers), user: userNow(), at: serverNow(), what });
 }
 
-/**
- * Its buyer has heard what became of it. A number is sold once: an order is known by any of its own, in whichever form
- * the shop writes it.
- */
-export function closeOrder(numbers: string[]) {
-  for (const open of underWay('order'))
-    if (numbersOf(open).some((its) => numbers.some((number) => samePhone(its, number)))) settle(open);
-}
+/** A number is sold once: an order is known by any of its own, in whichever form the shop writes it. */
+const ordersFor = (numbers: string[]) =>
+  underWay('order').filter((open) =>
+    numbersOf(open).some((its) => numbers.some((number) => samePhone(its, number))),
+  );
+
+/** Its buyer has heard what became of it. */
+export const closeOrder = (numbers: string[]) => ordersFor(numbers).forEach(settle);
+
+/** Its buyer gives it up as unpaid. The end of a payment may have got lost on its way to them. */
+export const leaveOrder = (numbers: string[]) =>
+  ordersFor(numbers).forEach((open) => note({ ...open, what: { ...open.what, isLeft: true } }));
+
+const isNews = ({ what }: OpenOrder, order?: SimOrder) => !what.isLeft || isPaid(order?.paymentStatus);
 
 /** `isNone`: the shop has had time, and knows of no such order. */
 async function ask(open: OpenOrder) {
@@ -139,7 +145,7 @@ async function look(): Promise<ApiResponse> {
     for (const { id, sim } of order ? store.getState().subscriber.cart : [])
       if (numbersOf(open).includes(sim.msisdn))
         store.dispatch(SubscriberActions.removeCartItem({ cartItemId: id }));
-    tell(open, order, cancelled);
+    if (isNews(open, order)) tell(open, order, cancelled);
   }
   return look();
 }
@@ -158,7 +164,7 @@ export async function mayOrder(numbers: string[], again: () => void): Promise<bo
     const { order, isNone } = await ask(open);
     const isTold = !mine().includes(open);
     if (order || isNone) settle(open);
-    if (isNone) continue;
+    if (isNone || (order && !isNews(open, order))) continue;
     if (isTold) return false;
     if (order)
       showDoveConfirmDialog({

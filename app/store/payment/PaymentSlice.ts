@@ -44,6 +44,8 @@ export interface OrderOnItsWay {
   contact: string;
   /** Who had used the phone before this visitor, if anybody had. */
   lastUser?: string;
+  /** Its buyer has given it up as unpaid. Only that it is paid for all the same is news to them. */
+  isLeft?: boolean;
 }
 
 interface Money {

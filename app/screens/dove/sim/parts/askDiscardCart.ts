@@ -1,7 +1,7 @@
 import { t } from '@/i18n/i18n';
 import { Toast } from '@/services/Toast';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
-import { closeOrder, PLACING, resumeOrders } from '@/shared/orders/openOrders';
+import { leaveOrder, PLACING, resumeOrders } from '@/shared/orders/openOrders';
 import { ASKING } from '@/shared/orders/payOrder';
 import { store } from '@/store/store';
 import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
@@ -28,8 +28,7 @@ export function askDiscardCart(goOn: () => void): boolean {
   }
   const discard = () => {
     void buildEvent('muasim_step7', { money });
-    // Who gives up an order that the shop has confirmed knows of it.
-    if (order) closeOrder(store.getState().subscriber.cart.map(({ sim }) => sim.msisdn));
+    if (order) leaveOrder(store.getState().subscriber.cart.map(({ sim }) => sim.msisdn));
     store.dispatch(SubscriberActions.resetCart());
     goOn();
     // There may be an order all the same.
