@@ -49,6 +49,8 @@ export interface SchoolMembersQuery extends Partial<Page> {
   schoolId?: Id;
 }
 
+export type CommunityAnswer = QuizAnswer;
+
 type SchoolRanking = Rows<CommunitySchool> & { mySchoolRank?: MySchoolRank };
 type SchoolWeek = Rows<SchoolOfWeek> & { mySchoolRank?: MySchoolRank };
 type MemberRanking = Rows<RankedStudent> & { myRank?: { rank: number; point?: number; totalPoint?: number } };
@@ -94,7 +96,7 @@ export const CommunityApi = {
   genQuestion: (quizId: Id, index: number) =>
     post<CommunityQuestion>(at('quiz/question'), { quizId, index }, quiet),
   /** The digest travels in the body and as a header. */
-  submitQuestion(body: QuizAnswer) {
+  submitQuestion(body: CommunityAnswer) {
     const answer = signBody(body, settings.contestDigestKey);
     return post<ContestAnswerResult>(at('quiz/submit-question'), answer, {
       ...quiet,

@@ -164,7 +164,7 @@ export async function mayOrder(numbers: string[], again: () => void): Promise<bo
     const { order, isNone } = await ask(open);
     const isTold = !mine().includes(open);
     if (order || isNone) settle(open);
-    if (isNone || (order && !isNews(open, order))) continue;
+    if (isNone || !isNews(open, order)) continue;
     if (isTold) return false;
     if (order)
       showDoveConfirmDialog({

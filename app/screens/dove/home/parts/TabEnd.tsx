@@ -1,13 +1,18 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useInReview } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { BAR } from './layout';
 
 /** What the music takes above the tab bar once it has been made small. */
 const MUSIC = 62;
 
-export const useMusicRoom = () =>
-  useAppSelector(({ nct }) => (nct.displayState === 'quickControl' ? MUSIC : 0));
+/** The music takes room also while its panel is open, so that closing that moves nothing; none in a tab of its own. */
+export function useMusicRoom() {
+  const hasTab = useInReview();
+  const isShown = useAppSelector(({ nct }) => nct.displayState !== 'hidden');
+  return isShown && !hasTab ? MUSIC : 0;
+}
 
 /** The last of a tab's page: it lifts everything above it clear of what floats over the foot. */
 export default function TabEnd() {

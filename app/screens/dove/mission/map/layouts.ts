@@ -124,8 +124,9 @@ export const CULTURE: JourneyNodeLayout = {
 /** The reward card above a node of the culture map, in points: it stays whole on narrow phones. */
 export const REWARD_CARD = 180;
 const CARD_HEIGHT = 190;
-/** How far it leans to one side and still points at its node. */
+/** How far it leans to one side and still points at its node; what lies further under it can't be cleared. */
 const LEAN = 40;
+const REACH = 100;
 /** Where it begins on a screen that wide: over its node, and beside the one before where that reaches up to it. */
 export function rewardCardLeft(index: number, screen: number) {
   const { spots, node, width } = CULTURE;
@@ -137,7 +138,8 @@ export function rewardCardLeft(index: number, screen: number) {
     before < left
       ? Math.max(0, (before + node.width) * scale + 2 - over)
       : Math.min(0, before * scale - 2 - REWARD_CARD - over);
-  const lean = gap * scale < CARD_HEIGHT ? Math.max(-LEAN, Math.min(LEAN, aside)) : 0;
+  const helps = gap * scale < CARD_HEIGHT && Math.abs(aside) < REACH;
+  const lean = helps ? Math.max(-LEAN, Math.min(LEAN, aside)) : 0;
   return Math.min(Math.max(over + lean, 8), screen - 8 - REWARD_CARD);
 }
 
