@@ -64,10 +64,9 @@ export default [
     'a captcha is right only for its own picture, and one that was lost is asked for again',
     async (stage) => {
       const { page, standin } = stage;
-      standin.order('/common/get-captcha', { status: 500 }, 2);
+      standin.order('/common/get-captcha', { status: 500 });
       await openShowcase(stage);
-      // The first of two fields.
-      await page.getByRole('button', { name: 'Chưa tải được mã. Chạm để thử lại' }).first().click();
+      await page.getByRole('button', { name: 'Chưa tải được mã. Chạm để thử lại' }).click();
       const field = page.getByLabel('Nhập mã xác nhận');
       const right = page.getByText('Mã đúng rồi');
       const answer = await readCaptcha(page);
@@ -77,7 +76,7 @@ export default [
       await right.waitFor({ state: 'detached' });
       await field.fill(answer);
       await right.waitFor();
-      await page.getByLabel('Đổi mã khác').first().click();
+      await page.getByLabel('Đổi mã khác').click();
       await right.waitFor({ state: 'detached' });
       assert.equal(await field.inputValue(), '');
     },
