@@ -32,6 +32,9 @@ const SAYS = 184;
 /** Larger, he would outgrow his stage; smaller, he would be lost on it. */
 const [LEAST, MOST] = [0.7, 1.15];
 
+/** What shows of the first card below the tiles on a short phone: the page goes on. */
+const PEEK = 28;
+
 /** The places of the home's upper part, for a phone with or without a notch, and with room for the music's bar. */
 export function layoutOf(logged: boolean, top: number, music: number) {
   const levelWidth = logged ? 32 : 0;
@@ -42,7 +45,8 @@ export function layoutOf(logged: boolean, top: number, music: number) {
   const actionBtnHeight = (actionBtnWidth * 96) / 91;
   const above = top + 8 + header + NAME;
   // Who is hungry is fed below: the tiles stand in view, on a short phone over less of a stage.
-  const stage = Math.min(STAGE, Const.floor - BAR - music - actionBtnHeight - GAP - above);
+  const foot = BAR + Math.max(music, PEEK);
+  const stage = Math.min(STAGE, Const.floor - foot - actionBtnHeight - GAP - above);
   const tiles = above + stage + GAP;
 
   const scale = W / DRAWN;
