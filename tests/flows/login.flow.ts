@@ -67,6 +67,18 @@ async function enrol({ page, standin }: Stage) {
   standin.world.biometricKeys = [{ id: 77, userId: '100201', publicKey, challenge: '' }];
 }
 
+/** Logs out in another tab of the same browser. */
+async function leaveElsewhere({ page, app }: Stage) {
+  const other = await openPage(page.context());
+  await other.goto(app);
+  await seeHome(other);
+  await press(other, 'Menu', 'tab');
+  await press(other, 'Đăng xuất');
+  await answer(other, 'Đăng xuất');
+  await arrive(other, 'DoveHomeLoginScreen');
+  await page.bringToFront();
+}
+
 export default [
   flow('a code lets a newcomer in, and a reload keeps them in', async (stage) => {
     const { page, app, standin } = stage;
@@ -299,25 +311,18 @@ export default [
     { expectErrors: /40[12]/ },
   ),
   flow('who logs out in one tab has left the others, too', async (stage) => {
-    const { page, app } = stage;
+    const { page } = stage;
     await enter(stage);
     await skipTour(page);
     await stored(page);
-    const other = await openPage(page.context());
-    await other.goto(app);
-    await seeHome(other);
-    await press(other, 'Menu', 'tab');
-    await press(other, 'Đăng xuất');
-    await answer(other, 'Đăng xuất');
-    await arrive(other, 'DoveHomeLoginScreen');
-    await page.bringToFront();
+    await leaveElsewhere(stage);
     await arrive(page, 'DoveHomeLoginScreen');
     await askForCode(page, '0987654321');
     await typeCode(page);
     await seeHome(page, 'Huy Trần');
   }),
   flow('who logs out in one tab and pays in another reads there first that it worked', async (stage) => {
-    const { page, app } = stage;
+    const { page } = stage;
     await enter(stage);
     await skipTour(page);
     await stored(page);
@@ -325,14 +330,7 @@ export default [
     await press(page, /^Thanh toán .*đ$/);
     const pay = page.frameLocator('iframe').getByText('Thanh toán', { exact: true });
     await pay.waitFor();
-    const other = await openPage(page.context());
-    await other.goto(app);
-    await seeHome(other);
-    await press(other, 'Menu', 'tab');
-    await press(other, 'Đăng xuất');
-    await answer(other, 'Đăng xuất');
-    await arrive(other, 'DoveHomeLoginScreen');
-    await page.bringToFront();
+    await leaveElsewhere(stage);
     // The other tab has had its time to store that.
     await page.waitForTimeout(1500);
     await pressInPage(pay);
