@@ -19,6 +19,8 @@ export interface StandinOptions extends PageOptions {
   log?: (line: string) => void;
   /** How far its clock is ahead of this machine's (ms). */
   ahead?: number;
+  /** How long each request is on its way (ms). */
+  late?: number;
 }
 
 /** A reply that tests order in advance: the next request to `path` gets it, `times` times. */
@@ -80,7 +82,7 @@ const withAddresses = (text: string, domain: string) =>
 
 /** Starts the local back end: three hosts on one port, told apart by the first label of the host name. */
 export async function startStandin(options: StandinOptions = {}) {
-  const { port = 0, address = '127.0.0.1', log = () => {} } = options;
+  const { port = 0, address = '127.0.0.1', log = () => {}, late } = options;
   const clock = { ahead: options.ahead ?? 0 };
   const world = by(clock, makeWorld);
   const line = by(clock, () => makeLine(world, withAddresses));
@@ -143,6 +145,7 @@ export async function startStandin(options: StandinOptions = {}) {
         userId: session && session.expiresAt > now() ? session.userId : null,
         time: new Date(now()).toISOString(),
       };
+      if (late) await new Promise((done) => setTimeout(done, late));
       requests.push(request);
 
       while (gate?.holds(request)) await gate.opened;

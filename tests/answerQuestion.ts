@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { questions } from '../standins/contest/questions';
-import { inView } from './enter';
+import { inView, until } from './enter';
 
 /** For `standin.world.quiz`: a busy machine has time to answer, too. */
 export const UNHURRIED = { limitTime: 120 };
@@ -12,8 +12,10 @@ export async function answerQuestion(page: Page, tag: string, right: boolean, se
     .waitFor();
   const known = questions.map(([words]) => inView(page.getByText(words, { exact: true })));
   await page.waitForFunction(() => !document.querySelector('[aria-busy=true]'));
-  const counts = await Promise.all(known.map((one) => one.count()));
-  const [, good, [bad]] = questions[counts.findIndex(Boolean)];
+  const [, good, [bad]] = await until(async () => {
+    const counts = await Promise.all(known.map((one) => one.count()));
+    return questions[counts.findIndex(Boolean)];
+  });
   await inView(page.getByRole('radio', { name: new RegExp(`^[A-D]\\. ${right ? good : bad}$`) })).click();
   await inView(page.getByRole('button', { name: send }))
     .last()

@@ -32,9 +32,9 @@ const nextScreen = (page: Page) =>
 
 /**
  * The driver stays with the element that it has found first, also when that is covered and goes with its screen: here
- * it looks anew every few seconds, and presses once.
+ * it looks anew every few seconds, until nothing stands in the way.
  */
-async function click(target: Locator) {
+async function whenFree(target: Locator) {
   const isFree = () =>
     target.click({ trial: true, timeout: 3000 }).then(
       () => true,
@@ -43,6 +43,11 @@ async function click(target: Locator) {
   const end = Date.now() + patience.ms;
   let free = await isFree();
   while (!free && Date.now() < end) free = await isFree();
+  return free;
+}
+
+async function click(target: Locator) {
+  const free = await whenFree(target);
   // Where nothing helped, the last try tells what stood in the way.
   await target.click(free ? {} : { timeout: 1000 });
 }
@@ -58,9 +63,9 @@ export async function press(page: Page, name: Words, role?: Role) {
  * loses one that comes before: no finger is that fast.
  */
 export async function pressInPage(target: Locator) {
-  await target.waitFor();
+  await whenFree(target);
   await target.page().waitForTimeout(250);
-  await target.click();
+  await click(target);
 }
 
 /** What a dialog's button does begins when the dialog has gone. */

@@ -65,10 +65,10 @@ async function main() {
       if (problem) console.log(`  ${problem}`);
     });
   await playAll(flows, SIDE_BY_SIDE);
-  if (flows.length > 1 && failed.length <= SECOND_TRIES)
-    await playAll(failed.splice(0), 1, ', played a second time, alone');
+  const again = flows.length > 1 && failed.length <= SECOND_TRIES ? failed.splice(0) : [];
+  await playAll(again, 1, ', played a second time, alone');
   await browser.close();
-  if (!failed.length) fs.rmSync(work, { recursive: true, force: true });
+  if (!failed.length && !again.length) fs.rmSync(work, { recursive: true, force: true });
   console.log(`${flows.length - failed.length} passed, ${failed.length} failed`);
   process.exit(failed.length || !flows.length ? 1 : 0);
 }

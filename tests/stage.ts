@@ -35,7 +35,7 @@ export async function openStage(
   browser: Browser,
   options: StandinOptions,
 ): Promise<Stage & { close: () => Promise<void> }> {
-  const standin = await startStandin(options);
+  const standin = await startStandin({ late: Number(process.env.LATE), ...options });
   const context = await browser.newContext({
     viewport: PHONE,
     deviceScaleFactor: 2,

@@ -52,9 +52,8 @@ const check = async ({ name, run: [command, ...args], count, after }) => {
   failed += counted.failed;
   const seconds = ((Date.now() - from) / 1000).toFixed(0);
   console.log(`${code === 0 ? 'ok  ' : 'FAIL'} ${name} (${counted.passed} passed, ${seconds} s)`);
-  if (code !== 0 || only) console.log(output);
-  // What passed only at its second try is told: it waits for something in the wrong way.
-  else for (const [line] of output.matchAll(/^.*played a second time.*$/gm)) console.log(`     ${line}`);
+  // What passed only at its second try waits for something in the wrong way: its first try tells for what.
+  if (code !== 0 || only || output.includes('played a second time')) console.log(output);
 };
 for (const one of checks) running.set(one.name, check(one));
 await Promise.all(running.values());

@@ -79,14 +79,14 @@ export default [
       await press(page, 'Chat lun!');
       await press(page, 'Thử lại');
       await see(page, 'Pako mấy tiếng ăn một lần?');
-      await press(page, 'Cách kiếm thêm xu');
-      await see(page, /nhận xu nhanh lắm!$/);
+      await press(page, 'Gặp nhân viên');
+      await see(page, /chờ xíu nè\.$/);
       standin.world.assistantMood = 'break';
-      await say(page, 'Nạp tiền sao?');
+      await say(page, 'Kích hoạt SIM sao?');
       await see(page, 'Oops!');
       await page.getByRole('dialog').last().getByRole('button').last().click();
-      await say(page, 'Nạp tiền sao?');
-      await see(page, /tặng Zorbit\.$/);
+      await say(page, 'Kích hoạt SIM sao?');
+      await see(page, /Khoảng năm phút là xong\.$/);
     },
     { expectErrors: /ERR_|status of 500/ },
   ),

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import dayjs from 'dayjs';
-import { enter, inView, openRoute, press, scrollUntil, see, sent, skipTour, typeCode } from '../enter';
+import { enter, inView, openRoute, press, scrollUntil, see, sent, skipTour, typeCode, until } from '../enter';
 import { flow } from '../flow';
 
 const lastMonth = () => dayjs().subtract(1, 'month');
@@ -83,6 +83,7 @@ export default [
       await scrollUntil(page, () => again.count());
       await again.click();
       await again.waitFor({ state: 'detached' });
+      await until(() => asked().length > 2);
       const pages = asked().map(({ query }) => query.get('page'));
       assert.deepEqual(pages.slice(0, 3), ['0', '1', '1'], 'a failed page was skipped');
 

@@ -87,6 +87,7 @@ export default [
       await see(page, 'Câu 3/5');
       await press(page, 'Thiên thần Pako');
       await solve(page, 3, true);
+      await see(page, 'Câu 4/5');
       standin.order('quiz/submit-question', { loseReply: true });
       await solve(page, 4, true);
       await see(page, /chưa gửi được/);

@@ -56,6 +56,7 @@ export default [
     await openRoute(page, 'DoveJourneyMissionScreen');
     await press(page, 'Thực hiện ngay');
     await press(page, 'Chén ngay');
+    await page.waitForFunction(() => velkor.store.getState().dove.pako?.FEED_STATUS === 'HUNGRY');
     await page.getByLabel(/^Cho ăn/).click();
     await reward(page).waitFor();
     // One joy after the other.

@@ -5,6 +5,7 @@ import {
   answer,
   arrive,
   askForCode,
+  button,
   closeDialog,
   enter,
   escape,
@@ -336,7 +337,8 @@ export default [
     await pressInPage(pay);
     await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
     await page.waitForTimeout(2500);
-    await answer(page, 'Đóng');
+    // From here on the tab begins anew at any moment.
+    await button(page, 'Đóng').click();
     await arrive(page, 'DoveHomeLoginScreen');
   }),
   ...[true, false].map((hasLocks) =>
@@ -359,6 +361,7 @@ export default [
         const bank = page.frameLocator('iframe');
         await bank.getByText('95.000 đ').waitFor();
 
+        const old = standin.world.sessions.at(-1)!.apiSecret;
         for (const session of standin.world.sessions) session.expiresAt = 0;
         standin.requests.length = 0;
         standin.order('/refreshlogin', { delay: 300 }, 2);
@@ -366,7 +369,7 @@ export default [
         for (const tab of [page, other]) {
           await until(async () => {
             const secret = await tab.evaluate(() => velkor.store.getState().account.userInfo.apiSecret);
-            return secret === standin.world.sessions.at(-1)!.apiSecret;
+            return secret !== old && secret === standin.world.sessions.at(-1)!.apiSecret;
           });
         }
         if (hasLocks) assert.equal(sent(standin, '/refreshlogin').length, 1);

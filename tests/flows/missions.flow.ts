@@ -3,13 +3,20 @@ import type { Page } from 'playwright-core';
 import { countStep } from '../../standins/game/missions';
 import { playerOf } from '../../standins/game/players';
 import { quizBook } from '../../standins/game/quizBook';
-import { button, enter, inView, openRoute, press, see, sent, skipTour } from '../enter';
+import { button, enter, inView, openRoute, press, see, sent, skipTour, until } from '../enter';
 import { UNHURRIED } from '../answerQuestion';
 import { flow, type Stage } from '../flow';
 
 const ME = '100201';
 
 const reward = (page: Page) => inView(page.getByText('Yay! Bạn đã hoàn thành nhiệm vụ'));
+
+/** What the back end has heard of finished missions. The praise may stand there before the first. */
+async function completed({ standin }: Stage) {
+  const told = () => sent(standin, 'complete-mission');
+  await until(() => told().length);
+  return told();
+}
 
 /** To the journey's map, where so many missions are done. */
 async function toTheMap(stage: Stage, season: 'ice' | 'festival' | 'culture', steps: number) {
@@ -113,7 +120,7 @@ export default [
     }
     await button(page, 'Hoàn thành').dblclick();
     await reward(page).waitFor();
-    assert.equal(sent(standin, 'complete-mission').length, 1);
+    assert.equal((await completed(stage)).length, 1);
   }),
 
   flow(
@@ -141,7 +148,8 @@ export default [
       await press(page, 'Thực hiện ngay');
       await press(page, 'Sao chép');
       await reward(page).waitFor();
-      assert.deepEqual(sent(standin, 'complete-mission').at(-1)?.body.customData, [null, null]);
+      const [{ body }] = await completed(stage);
+      assert.deepEqual(body.customData, [null, null]);
     },
     { expectErrors: /ERR_CONTENT_LENGTH_MISMATCH/ },
   ),
@@ -160,7 +168,7 @@ export default [
       }
       await button(page, 'Tưới nước').dblclick();
       await reward(page).waitFor();
-      assert.equal(sent(standin, 'complete-mission').length, 1);
+      assert.equal((await completed(stage)).length, 1);
       await press(page, 'Nhận');
 
       await openRoute(page, 'DoveQuizJourneyScreen');
@@ -177,7 +185,7 @@ export default [
       }
       await page.evaluate(() => velkor.navigation.goBack());
       await page.getByLabel(/^Nhiệm vụ 21: .*đang chờ bạn/).waitFor();
-      assert.equal(sent(standin, 'complete-mission').length, 2);
+      await until(() => sent(standin, 'complete-mission').length === 2);
     },
   ),
 ];

@@ -39,8 +39,9 @@ export default [
     'a number is found by its digits, a sign and a year, and one more joins the cart',
     async (stage) => {
       const { page, app } = stage;
-      await page.goto(`${app}?open=DoveSearchSubscriberScreen`);
       const searched = () => sent(stage.standin, 'list-phone').at(-1)?.body;
+      await page.goto(`${app}?open=DoveSearchSubscriberScreen`);
+      await until(searched);
       await page.getByLabel('Ô thứ 9 của số').click();
       await page.keyboard.type('6');
       await page.keyboard.press('Backspace');
@@ -56,7 +57,8 @@ export default [
       await press(page, 'SIM hoàng đạo');
       await press(page, /Sư Tử/);
       await page.getByLabel('Bỏ SIM hoàng đạo').waitFor();
-      assert.deepEqual([searched().srcStrs, searched().zodiac], ['["3","4"]', 'Leo']);
+      await until(() => searched().zodiac === 'Leo');
+      assert.equal(searched().srcStrs, '["3","4"]');
       assert.equal(await page.getByLabel('Ô thứ 9 của số').inputValue(), '');
 
       await press(page, 'SIM năm sinh');

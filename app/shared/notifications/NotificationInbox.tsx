@@ -1,4 +1,5 @@
 import { t } from '@/i18n/i18n';
+import { useLasting } from '@/hooks/useLasting';
 import type { List } from '@/hooks/useList';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import DayPage from '@/shared/components/layout/DayPage';
@@ -21,12 +22,14 @@ interface Props {
 /** A screen full of notifications. */
 export default function NotificationInbox({ list, isRead, onOpen, side = 16, onReadAll }: Props) {
   const { icons } = useAppTheme();
+  // What comes while the question stands there counts, too.
+  const { readAll } = useLasting({ readAll: onReadAll });
   const askToReadAll = () =>
     showDoveConfirmDialog({
       title: 'Xác nhận',
       message: t('title_read_all_noti'),
       options: [
-        { title: t('Ok'), type: 'default', onPress: onReadAll },
+        { title: t('Ok'), type: 'default', onPress: readAll },
         { title: t('Cancel'), type: 'cancel' },
       ],
     });
