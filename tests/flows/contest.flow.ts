@@ -77,6 +77,7 @@ export default [
       const before = contestantOf(standin.world, ME).point;
       await openRoute(page, 'MemberCommunityScreen');
       await press(page, 'Thực hiện ngay');
+      await page.waitForFunction(() => velkor.store.getState().community.config?.MISSION_INTRO);
       await press(page, /^15\. /);
       await press(page, 'Chơi luôn!');
       await see(page, 'Câu 1/5');

@@ -31,6 +31,8 @@ async function openMap(stage: Stage) {
   await skipTour(stage.page);
   await openRoute(stage.page, 'MemberCommunityScreen');
   await press(stage.page, 'Thực hiện ngay');
+  // A mission begins with its introduction only once that is known.
+  await stage.page.waitForFunction(() => velkor.store.getState().community.config?.MISSION_INTRO);
 }
 
 /** The map congratulates once, and the mission stays done. */

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { playerOf } from '../../standins/game/players';
+import type { StandinRequest } from '../../standins/http';
 import { button, enter, inView, openRoute, press, pressInPage, see, sent } from '../enter';
 import { flow } from '../flow';
 
@@ -45,8 +46,10 @@ export default [
       const { page, standin } = stage;
       await enter(stage);
       await openRoute(page, 'DoveListMiniAppScreen');
+      // The assistant asks at the same address for a token of his own.
+      const opening = ({ method, path }: StandinRequest) => method === 'POST' && path.endsWith('/app/open');
       // The cover goes when the token is refused.
-      standin.order('/app/open', { body: { result: 'failed', reason: 'Đối tác đang bảo trì' }, delay: 1500 });
+      standin.order(opening, { body: { result: 'failed', reason: 'Đối tác đang bảo trì' }, delay: 1500 });
       await press(page, 'Mở Đập hộp');
       await see(page, /^Chờ xíu nè/);
       await see(page, 'Đối tác đang bảo trì');
@@ -54,7 +57,7 @@ export default [
       await page.getByRole('dialog').last().getByRole('button').last().click();
       // Who leaves while an app is on its way isn't taken there.
       let letGo = () => {};
-      standin.order('/app/open', { after: new Promise<void>((done) => (letGo = done)) });
+      standin.order(opening, { after: new Promise<void>((done) => (letGo = done)) });
       await press(page, 'Mở Quay số Pako');
       await press(page, 'Quay lại');
       letGo();

@@ -27,6 +27,7 @@ export default [
     await see(page, '15.000 đ');
     await page.getByLabel('Ẩn số dư').first().click();
     await page.getByText('86.500 đ').waitFor({ state: 'detached' });
+    await until(() => profiles() > before);
     assert.equal(profiles(), before + 1, 'only showing the balances asks for them');
 
     await press(page, /^VK90, còn/);
