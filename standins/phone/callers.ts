@@ -72,7 +72,7 @@ export const agentPage = (api: string) =>
 const room=(write)=>fetch('http://${api}/phone/rooms/rooms/'+call.room,{method:'POST',headers:{'content-type':'application/json'},body:JSON.stringify(write)});
 const rest=()=>{watch?.close();line?.close();line=call=undefined;screen.srcObject=null;say('Chưa có ai gọi');show()};
 rest();
-setInterval(async()=>{if(line)return;const waiting=(await (await fetch('/agent-calls')).json()).filter((one)=>!taken.has(one.id));call=waiting.at(-1);if(call){say('Thuê bao '+call.phone+' đang chờ');show('take')}else{say('Chưa có ai gọi');show()}},500);
+setInterval(async()=>{const calls=await (await fetch('/agent-calls')).json();if(line)return;call=calls.filter((one)=>!taken.has(one.id)).at(-1);if(call){say('Thuê bao '+call.phone+' đang chờ');show('take')}else{say('Chưa có ai gọi');show()}},500);
 function take(){taken.add(call.id);let known=0;line=connect((item)=>room({list:'calleeCandidates',item}));const mine=line;
 mine.onconnectionstatechange=()=>{if(mine===line&&['disconnected','failed','closed'].includes(mine.connectionState))say('Người gọi đã rời đi')};
 watch=new EventSource('http://${api}/phone/rooms/rooms/'+call.room);let begun=false;
