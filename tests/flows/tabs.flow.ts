@@ -1,6 +1,18 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { arrive, enter, escape, inView, openRoute, press, see, sent, skipTour, until } from '../enter';
+import {
+  arrive,
+  button,
+  enter,
+  escape,
+  inView,
+  openRoute,
+  press,
+  see,
+  sent,
+  skipTour,
+  until,
+} from '../enter';
 import { flow } from '../flow';
 
 /** The browser's own button, once the screen has slid in and isn't busy: before that the press would be gone. */
@@ -94,7 +106,10 @@ export default [
       await pressBack(page);
       await arrive(page, 'DoveNotificationListScreen');
       await pressBack(page);
-      await page.getByLabel('Thông báo, 4 mới').click();
+      const bell = page.getByLabel('Thông báo, 4 mới');
+      await bell.waitFor();
+      const moveOn = standin.hold(({ path }) => path.endsWith('/phone/inbox'));
+      await bell.click();
 
       // What the list holds is shown even when the rest doesn't come.
       standin.order('/api/v1/notification/view/899', { status: 500 });
@@ -102,7 +117,11 @@ export default [
       await page.getByRole('dialog', { name: 'Pako đói rồi nè' }).waitFor();
       await escape(page);
 
+      // What comes while the question stands there is read, too.
       await page.getByLabel('Đánh dấu tất cả là đã đọc').click();
+      await button(page, 'Đồng ý').waitFor();
+      moveOn();
+      await see(page, 'Pako có áo mới');
       await press(page, 'Đồng ý');
       await page
         .getByRole('button', { name: /^Chưa đọc/ })
