@@ -65,7 +65,7 @@ export async function press(page: Page, name: Words, role?: Role) {
 export async function pressInPage(target: Locator) {
   await whenFree(target);
   await target.page().waitForTimeout(250);
-  await click(target);
+  await target.click();
 }
 
 /** What a dialog's button does begins when the dialog has gone. */

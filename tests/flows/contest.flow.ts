@@ -3,21 +3,9 @@ import type { Page } from 'playwright-core';
 import { contestantOf } from '../../standins/contest/contestants';
 import { openNextLevel } from '../../standins/contest/missionMap';
 import { answerQuestion, UNHURRIED } from '../answerQuestion';
-import {
-  arrive,
-  askForCode,
-  button,
-  enter,
-  inView,
-  openApp,
-  openRoute,
-  press,
-  see,
-  sent,
-  skipTour,
-  typeCode,
-} from '../enter';
+import { arrive, askForCode, button, inView, openApp, openRoute, press, see, sent, typeCode } from '../enter';
 import { flow } from '../flow';
+import { openContestMap } from '../openContestMap';
 
 const ME = '100201';
 const HUY = { id: '100202', phone: '0987654321' };
@@ -72,12 +60,8 @@ export default [
     async (stage) => {
       const { page, standin } = stage;
       standin.world.quiz = UNHURRIED;
-      await enter(stage);
-      await skipTour(page);
+      await openContestMap(stage);
       const before = contestantOf(standin.world, ME).point;
-      await openRoute(page, 'MemberCommunityScreen');
-      await press(page, 'Thực hiện ngay');
-      await page.waitForFunction(() => velkor.store.getState().community.config?.MISSION_INTRO);
       await press(page, /^15\. /);
       await press(page, 'Chơi luôn!');
       await see(page, 'Câu 1/5');
@@ -111,10 +95,7 @@ export default [
 
   flow('a mission done in the chat is congratulated on the map, and the next level opens', async (stage) => {
     const { page, standin } = stage;
-    await enter(stage);
-    await skipTour(page);
-    await openRoute(page, 'MemberCommunityScreen');
-    await press(page, 'Thực hiện ngay');
+    await openContestMap(stage);
     await press(page, /^18\. Trò chuyện/);
     await inView(page.getByText('Huy Trần')).first().click();
     await inView(page.getByLabel('Tin nhắn', { exact: true })).fill('Trường mình lên top nha!');

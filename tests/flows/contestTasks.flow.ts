@@ -1,20 +1,9 @@
 import assert from 'node:assert/strict';
 import { contestantOf } from '../../standins/contest/contestants';
 import type { Standin } from '../../standins/server';
-import {
-  answer,
-  button,
-  enter,
-  inView,
-  openRoute,
-  press,
-  pressInPage,
-  see,
-  sent,
-  skipTour,
-  until,
-} from '../enter';
+import { answer, button, inView, press, pressInPage, see, sent, until } from '../enter';
 import { flow, type Stage } from '../flow';
+import { openContestMap } from '../openContestMap';
 
 const ME = '100201';
 /** Nobody knows her yet, and Hải has asked already. */
@@ -25,15 +14,6 @@ const lost = { expectErrors: /ERR_|CONTENT_LENGTH/ };
 
 const timesDone = ({ world }: Standin, order: number) =>
   contestantOf(world, ME).done.filter(({ missionId }) => missionId === 500 + order).length;
-
-async function openMap(stage: Stage) {
-  await enter(stage);
-  await skipTour(stage.page);
-  await openRoute(stage.page, 'MemberCommunityScreen');
-  await press(stage.page, 'Thực hiện ngay');
-  // A mission begins with its introduction only once that is known.
-  await stage.page.waitForFunction(() => velkor.store.getState().community.config?.MISSION_INTRO);
-}
 
 /** The map congratulates once, and the mission stays done. */
 async function celebrate({ page, standin }: Stage, order: number, points: string) {
@@ -53,7 +33,7 @@ export default [
     async (stage) => {
       const { page, standin } = stage;
       const [person] = standin.world.subscribers;
-      await openMap(stage);
+      await openContestMap(stage);
       person.balance = 5000;
       standin.order('/package/list', { status: 500 });
       await press(page, /^17\. /);
@@ -79,7 +59,7 @@ export default [
   flow('a package that takes the place of another one counts for the contest, too', async (stage) => {
     const { page, standin } = stage;
     const [person] = standin.world.subscribers;
-    await openMap(stage);
+    await openContestMap(stage);
     person.balance = 120000;
     await press(page, /^17\. /);
     await press(page, 'Xem gói');
@@ -102,7 +82,7 @@ export default [
     async (stage) => {
       const { page, standin } = stage;
       const [person] = standin.world.subscribers;
-      await openMap(stage);
+      await openContestMap(stage);
       person.balance = 0;
       await press(page, /^16\. /);
       const code = inView(page.getByLabel('Điền thông tin thẻ cào'));
@@ -142,7 +122,7 @@ export default [
 
   flow('a friend found by number is invited once, and the contest counts it', async (stage) => {
     const { page, standin } = stage;
-    await openMap(stage);
+    await openContestMap(stage);
     await press(page, /^14\. /);
     const field = inView(page.getByLabel('Tìm kiếm bạn bè qua SĐT'));
     await field.fill(HAI);
