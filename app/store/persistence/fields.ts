@@ -69,9 +69,9 @@ export function layOver(live: Fields, stored: Fields, rules: Rules): Fields {
   for (const [field, value] of Object.entries(stored)) {
     const rule = rules[field] ?? rules.rest;
     if (!rule || !fits(value, live[field], rule)) continue;
-    // A switch of the configuration that is null is off.
+    // What a server has left empty is missing. In the phone's own records a null says something: it comes back.
     if (typeof rule === 'string' || !isRecord(value))
-      laid[field] = field === 'config' ? value : withoutNulls(value);
+      laid[field] = withoutNulls(value, !String(rule).includes('served'));
     else laid[field] = layOver(isRecord(live[field]) ? live[field] : {}, value, rule);
   }
   return laid;

@@ -30,8 +30,9 @@ it('brings the session, its settings and the choices of the last run back', asyn
   first.store.dispatch(DoveActions.showTooltipTutorial('Step_1'));
   await first.persistor.flush();
 
-  const { account, app, dove } = (await start()).state();
+  const { account, app, dove, subscriber } = (await start()).state();
   expect(account.userInfo).toMatchObject(user);
+  expect(subscriber.shippingInfo).toEqual(first.state().subscriber.shippingInfo);
   expect(GlobalSettings).toMatchObject({
     UserId: 7,
     phone: '0912345678',

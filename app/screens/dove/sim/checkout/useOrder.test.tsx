@@ -18,7 +18,8 @@ const standin = withStandin();
 
 const show = () => {};
 const told = jest.spyOn(dialogs, 'showDoveConfirmDialog').mockReturnValue(show);
-const nowhere = { province: null, district: null, ward: null };
+/** An earlier build has stored a missing place as no field at all. */
+const nowhere = { province: null, district: null };
 beforeEach(() => {
   Object.assign(appBridge, { dialogs: { showDoveConfirmDialog: show, showDoveNotificationDialog: show } });
   store.dispatch(SubscriberActions.resetCart());

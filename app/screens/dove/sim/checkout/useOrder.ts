@@ -204,7 +204,7 @@ export function useOrder({ from, handover, again }: Options) {
         vnp_PayDate: payment.createDate ?? '',
       });
       const { province, district, ward, phone, receiverName, specificAddress, email } = form;
-      const places = [province, district, ward].filter((place) => place !== null);
+      const places = [province, district, ward].filter((place) => !!place);
       store.dispatch(
         SubscriberActions.updateShippingInfo({ places, phone, receiverName, specificAddress, email }),
       );
