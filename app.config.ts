@@ -69,8 +69,15 @@ const config: ExpoConfig = {
         category: ['BROWSABLE', 'DEFAULT'],
       },
     ],
-    // Libraries ask for them; a permission comes with the feature that uses it.
-    blockedPermissions: ['android.permission.WRITE_CONTACTS', 'android.permission.SYSTEM_ALERT_WINDOW'],
+    // Libraries ask for them; a permission comes with the feature that uses it. The shop turns apps away that may
+    // read all pictures without being a gallery: the phone's own picker hands over what the user picks.
+    blockedPermissions: [
+      'WRITE_CONTACTS',
+      'SYSTEM_ALERT_WINDOW',
+      'READ_MEDIA_IMAGES',
+      'READ_MEDIA_VIDEO',
+      'READ_MEDIA_VISUAL_USER_SELECTED',
+    ].map((name) => `android.permission.${name}`),
     adaptiveIcon: {
       foregroundImage: `${pictures}/foreground.png`,
       backgroundImage: `${pictures}/background.png`,
@@ -131,7 +138,7 @@ const config: ExpoConfig = {
       'expo-media-library',
       {
         savePhotosPermission: 'Velkor lưu ảnh và video bạn chọn vào thư viện ảnh.',
-        granularPermissions: ['photo', 'video'],
+        granularPermissions: [],
       },
     ],
     [

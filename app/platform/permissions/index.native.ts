@@ -15,20 +15,17 @@ import {
 import { device } from '../device';
 import type { Permission, Permissions, PermissionState } from './types';
 
-/** From this version on, Android tells pictures from other files. */
-const PICTURES_APART = 13;
+/** From this version on, Android's own picker hands over what the user picks, and nobody is asked. */
+const HANDS_OVER = 13;
+const isFree = (what: Permission) =>
+  what === 'photos' && device.os === 'android' && Number.parseInt(device.osVersion, 10) >= HANDS_OVER;
 
 const names: Record<Exclude<Permission, 'notifications' | 'location'>, () => Name> = {
   camera: () => (device.os === 'ios' ? PERMISSIONS.IOS.CAMERA : PERMISSIONS.ANDROID.CAMERA),
   microphone: () => (device.os === 'ios' ? PERMISSIONS.IOS.MICROPHONE : PERMISSIONS.ANDROID.RECORD_AUDIO),
   contacts: () => (device.os === 'ios' ? PERMISSIONS.IOS.CONTACTS : PERMISSIONS.ANDROID.READ_CONTACTS),
-  photos() {
-    if (device.os === 'ios') return PERMISSIONS.IOS.PHOTO_LIBRARY;
-    const { READ_MEDIA_IMAGES, READ_EXTERNAL_STORAGE } = PERMISSIONS.ANDROID;
-    return Number.parseInt(device.osVersion, 10) >= PICTURES_APART
-      ? READ_MEDIA_IMAGES
-      : READ_EXTERNAL_STORAGE;
-  },
+  photos: () =>
+    device.os === 'ios' ? PERMISSIONS.IOS.PHOTO_LIBRARY : PERMISSIONS.ANDROID.READ_EXTERNAL_STORAGE,
 };
 
 /** Newer Androids only answer who asks for the exact and the rough place together, as this library does. */
@@ -39,11 +36,13 @@ let questions = 0;
 
 export const permissions: Permissions = {
   async check(what) {
+    if (isFree(what)) return 'granted';
     if (what === 'notifications') return (await checkNotifications()).status;
     if (what === 'location') return whereabouts(await getForegroundPermissionsAsync());
     return check(names[what]());
   },
   async request(what, why) {
+    if (isFree(what)) return 'granted';
     questions++;
     try {
       if (what === 'location') return whereabouts(await requestForegroundPermissionsAsync());

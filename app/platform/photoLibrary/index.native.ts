@@ -1,5 +1,5 @@
 import { File, FileMode, Paths } from 'expo-file-system';
-import { createAssetAsync, requestPermissionsAsync } from 'expo-media-library/legacy';
+import { Asset, requestPermissionsAsync } from 'expo-media-library';
 import { device } from '../device';
 import { HEAD, trueName } from './trueName';
 import type { PhotoLibrary } from './types';
@@ -7,9 +7,8 @@ import type { PhotoLibrary } from './types';
 const ADD_ONLY = true;
 
 export const photoLibrary: PhotoLibrary = {
-  // An iPhone asks when something is added.
-  mayAdd: async () =>
-    device.os === 'ios' || (await requestPermissionsAsync(false, ['photo', 'video'])).granted,
+  // An iPhone asks when something is added. The empty list is what Androids from 13 on ask for.
+  mayAdd: async () => device.os === 'ios' || (await requestPermissionsAsync(false, [])).granted,
   async download(url, name) {
     const file = await File.downloadFileAsync(url, new File(Paths.cache, name));
     const handle = file.open(FileMode.ReadOnly);
@@ -20,6 +19,6 @@ export const photoLibrary: PhotoLibrary = {
   },
   async add(uri) {
     if (device.os === 'ios') await requestPermissionsAsync(ADD_ONLY);
-    return createAssetAsync(uri);
+    return Asset.create(uri);
   },
 };
