@@ -74,6 +74,8 @@ const config: ExpoConfig = {
     blockedPermissions: [
       'WRITE_CONTACTS',
       'SYSTEM_ALERT_WINDOW',
+      // Counts steps; who may do that owes the shop an account of their health features.
+      'ACTIVITY_RECOGNITION',
       'READ_MEDIA_IMAGES',
       'READ_MEDIA_VIDEO',
       'READ_MEDIA_VISUAL_USER_SELECTED',
