@@ -80,9 +80,9 @@ test('whoever chooses another launcher icon never switches off the screen that r
   ]);
 });
 
-test('the calls’ module is mended: it ends no app whose phone lacks a screen, and hangs on no question', () => {
+test('the calls’ module is mended: it ends no app whose phone lacks a screen, hangs on no question, and keeps early answers', () => {
   const library = path.join(__dirname, '../node_modules/react-native-callkeep');
-  const [module, index] = mendedFiles.map((name) => {
+  const [module, iphone, index] = mendedFiles.map((name) => {
     const mended = mendCalls(name, fs.readFileSync(path.join(library, name), 'utf8'));
     expect(mendCalls(name, mended)).toBe(mended);
     return mended;
@@ -95,6 +95,7 @@ test('the calls’ module is mended: it ends no app whose phone lacks a screen, 
   expect(opening.match(/startActivity\(/g)).toHaveLength(2);
   expect(module).not.toMatch(/killProcess|this\.listenToNativeCallsState\(\)/);
   expect(module.match(/@ReactMethod\s+public void (displayIncomingCall|startCall)\(/g)).toHaveLength(2);
+  expect(iphone).toMatch(/_delayedEvents = \[NSMutableArray array\];\n *\[_delayedEvents addObject:/);
   expect(index).toContain('onDismiss: reject');
   expect(parse([{ language: 'java', source: module }])).toEqual(['java: fine']);
 });

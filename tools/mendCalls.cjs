@@ -29,6 +29,13 @@ const MENDS = [
   [MODULE, /^ {8}context\.startActivity\(intent\);$/m, carefully(' '.repeat(8))],
   // When the app's screen goes, the other side is still to hear that the call is over.
   [MODULE, /^ *(\/\/ This line will kill.*\n *)?android\.os\.Process\.killProcess\(.*\);\n/gm, ''],
+  // An iPhone wakes a closed app for a call. Who answers before the app's code asks for this module wasn't heard: the
+  // list of what comes early was made only then.
+  [
+    'ios/RNCallKeep/RNCallKeep.m',
+    /(?<!array\];\n)^( *)(?=\[_delayedEvents addObject:)/m,
+    '$1if (_delayedEvents == nil) _delayedEvents = [NSMutableArray array];\n$1',
+  ],
   // A tap beside the question is an answer, too.
   ['index.js', /\{ cancelable: true \}/, '{ cancelable: true, onDismiss: reject }'],
 ];
