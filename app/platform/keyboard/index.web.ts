@@ -5,26 +5,27 @@ export type { KeyboardMoment } from './types';
 /** A phone's browser shrinks the visual viewport when its keyboard opens; a desktop has none to show. */
 const LEAST = 120;
 
+/** Measured only when the viewport changes: for its height the browser has to finish its layout at once. */
+let height = 0;
+const listeners = new Set<Parameters<KeyboardFacility['listen']>[0]>();
+
 const measure = () => {
-  const covered = window.innerHeight - (window.visualViewport?.height ?? window.innerHeight);
-  return covered > LEAST ? covered : 0;
+  const wasShown = height > 0;
+  const covered = window.innerHeight - window.visualViewport!.height;
+  height = covered > LEAST ? covered : 0;
+  const isShown = height > 0;
+  if (isShown === wasShown) return;
+  for (const listener of listeners) {
+    listener(isShown ? 'willShow' : 'willHide', height);
+    listener(isShown ? 'didShow' : 'didHide', height);
+  }
 };
 
 export const keyboard: KeyboardFacility = {
-  height: measure,
+  height: () => height,
   listen(listener) {
-    const view = window.visualViewport;
-    if (!view) return () => {};
-    let shown = measure() > 0;
-    const check = () => {
-      const height = measure();
-      if (height > 0 === shown) return;
-      shown = !shown;
-      listener(shown ? 'willShow' : 'willHide', height);
-      listener(shown ? 'didShow' : 'didHide', height);
-    };
-    view.addEventListener('resize', check);
-    return () => view.removeEventListener('resize', check);
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
   },
   dismiss() {
     const field = document.activeElement as HTMLElement | null;
@@ -38,6 +39,7 @@ export const keyboard: KeyboardFacility = {
 const PRESSED_BY_SPACE = '[role=checkbox], [role=radio], [role=switch]';
 
 if (typeof document !== 'undefined') {
+  window.visualViewport?.addEventListener('resize', measure);
   document.addEventListener('keydown', (event) => {
     const { key, target } = event;
     if (key !== ' ' || !(target instanceof HTMLElement) || !target.matches(PRESSED_BY_SPACE)) return;
