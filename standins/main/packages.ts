@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import type { RegisteredPackage } from '../../app/services/api/AccountApi';
 import { earn, walletOf } from '../chat/loyalty';
 import { now } from '../clock';
 import { credit } from '../contest/contestants';
@@ -14,12 +15,8 @@ declare module '../world' {
   }
 }
 
-interface Registered {
-  packageCode: string;
-  packageName?: string;
-  /** The day of its end. */
-  expireTime?: string;
-}
+/** `dataRemain` stands here once it has been used up: 0. Then the package can be had anew. */
+type Registered = Pick<RegisteredPackage, 'packageCode' | 'packageName' | 'expireTime' | 'dataRemain'>;
 
 const UNITS = { 1: 'hour', 2: 'day', 3: 'month' } as const;
 type Unit = keyof typeof UNITS;
@@ -199,6 +196,11 @@ export const registeredOf = (world: World, userId: string): Registered[] =>
     },
   ]);
 
+/** Uses up the data of all that somebody has. */
+export const spendData = (world: World, userId: string) => {
+  for (const one of registeredOf(world, userId)) one.dataRemain = 0;
+};
+
 /** What the subscriber's packages hold, with some of it used up. */
 export const inUse = (world: World, userId: string) =>
   registeredOf(world, userId).map((one) => {
@@ -206,9 +208,9 @@ export const inUse = (world: World, userId: string) =>
     const data = (parseFloat(pack?.data ?? '') || 0) * 1024;
     const isBase = basePackages.some(({ code }) => code === one.packageCode);
     return {
-      ...one,
       data,
       dataRemain: Math.round(data * 0.64),
+      ...one,
       othersCall: isBase ? 50 : 0,
       othersCallRemain: isBase ? 38 : 0,
       networkSms: isBase ? 500 : 0,
@@ -277,17 +279,23 @@ export const routes: Routes = {
     const price = priceOf(pack, world);
     if (person.balance < price) return refuse('Tài khoản của bạn không đủ để đăng ký gói cước này');
     const mine = registeredOf(world, person.userId);
-    if (mine.some(({ packageCode }) => packageCode === pack.code))
-      return refuse(`Bạn đang dùng gói ${pack.code}`);
+    const held = mine.findIndex(({ packageCode }) => packageCode === pack.code);
+    if (held >= 0 && mine[held].dataRemain !== 0)
+      return refuse(`Bạn đang dùng gói ${pack.code} và vẫn còn data`);
     const old = mine.findIndex(({ packageCode }) => exclusive.includes(packageCode));
-    if (old >= 0 && exclusive.includes(pack.code)) {
+    if (held < 0 && old >= 0 && exclusive.includes(pack.code)) {
       const { packageCode } = mine[old];
       if (![packageCode, pack.code].every((code) => replacing.includes(code)))
         return refuse(`Bạn cần huỷ gói ${packageCode} trước`);
       mine.splice(old, 1);
     }
     person.balance -= price;
-    mine.push({ packageCode: pack.code, packageName: pack.title, expireTime: expiry(pack) });
+    // A renewal is the same entry with a later end.
+    mine.splice(held < 0 ? mine.length : held, 1, {
+      packageCode: pack.code,
+      packageName: pack.title,
+      expireTime: expiry(pack),
+    });
     earn(walletOf(world, person.userId), pack.point, 'GOI_CUOC', `Đăng ký gói ${pack.code}`);
     const { point, spin } = rewardOf(pack);
     credit(world, person.userId, body?.missionCommunityId, { point, turn: spin });

@@ -113,6 +113,7 @@ ${row('Một người bạn', button('Tải app', 'referral', 'DOWNLOAD'), butto
 ${row('Nhiệm vụ tiếp theo, trừ đố vui', button('Tính là xong', 'contestTask', null))}
 ${row('Cấp tiếp theo', button('Mở sau 1 phút', 'contestLevel', 60), button('Mở ngay', 'contestLevel', 0))}</ul>
 <h2>Khác</h2><ul>
+${row('Data của các gói đang dùng (thấy khi quay lại app)', button('Dùng hết', 'spendData', null))}
 ${row('Đường truyền chat đứt 15 giây: tin nhắn viết lúc đó không được mất', button('Ngắt', 'line', null))}
 ${row('Câu trả lời kế tiếp của Pako AI', button('Chậm', 'pako', 'slow'), button('Từ chối', 'pako', 'refuse'), button('Đứt giữa chừng', 'pako', 'break'))}
 ${row('Trợ lý', button('Bản mới', 'assistant', 1), button('Bản cũ', 'assistant', 0))}

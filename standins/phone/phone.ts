@@ -10,6 +10,7 @@ import { openNextLevel } from '../contest/missionMap';
 import { playClan, type ClanMove } from '../game/clan';
 import { countStep } from '../game/missions';
 import { playFriend, type FriendsMove } from '../game/referral';
+import { spendData } from '../main/packages';
 import type { World } from '../world';
 import { judge, waitingCalls, type AgentCall } from './agents';
 import { agentPage, friendPage } from './callers';
@@ -138,6 +139,9 @@ export function makePhone(
       else if (kind === 'referral') {
         const host = world.sessions.at(-1);
         if (host) playFriend(world, host.userId, data as FriendsMove);
+      } else if (kind === 'spendData') {
+        const subscriber = world.sessions.at(-1);
+        if (subscriber) spendData(world, subscriber.userId);
       } else if (kind === 'contestLevel') openNextLevel(world, Number(data));
       else if (kind === 'contestTask') {
         const student = world.sessions.at(-1);

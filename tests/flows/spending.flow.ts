@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { spendData } from '../../standins/main/packages';
 import {
   answer,
   arrive,
@@ -100,6 +101,7 @@ const endSession: Step = async ({ page, standin }) => {
   await answer(page, 'Đăng nhập');
 };
 
+const VK90 = { code: 'VK90', register: true };
 const VK120 = { code: 'VK120', register: true };
 const packagesOf = ({ standin: { world } }: Stage) =>
   world.registered![world.subscribers[0].userId].map(({ packageCode }) => packageCode);
@@ -305,6 +307,24 @@ const rows: Row[] = [
     },
   },
   {
+    name: 'the package in use, once its data is used up: it is paid for anew and never cancelled',
+    upTo: ({ page }) => openRoute(page, 'DovePackageDetailScreen', VK90),
+    async meanwhile({ standin: { world, order } }) {
+      world.subscribers[0].balance = 100_000;
+      spendData(world, world.subscribers[0].userId);
+      order('/package/register', { loseReply: true });
+    },
+    back: ({ page }) => press(page, 'Đăng ký'),
+    async press(stage) {
+      const { page } = stage;
+      await see(page, /^Bạn đang sử dụng gói cước VK90, hiệu lực đến/);
+      await answer(page, 'Đăng ký');
+      await see(page, 'Đăng ký gói cước Velkor Vibe thành công');
+      assert.deepEqual(packagesOf(stage), ['VK90']);
+      return 90_000;
+    },
+  },
+  {
     name: 'a top-up whose session ends at the bank',
     async upTo({ page }) {
       await openRoute(page, 'DoveTopUpScreen', { card: 'bank', amount: '100000' });
@@ -343,7 +363,7 @@ export default rows.map(({ name, upTo, meanwhile, back: comeBack, press: pressFi
       await until(() => taken(stage) - before === named);
       for (const { status, charges = [] } of ordersIn(stage)) assert(charges.length <= Number(status <= 4));
     },
-    // Sessions end.
-    { expectErrors: /40[12]/ },
+    // Sessions end, and a reply is lost.
+    { expectErrors: /40[12]|CONTENT_LENGTH_MISMATCH/ },
   ),
 );

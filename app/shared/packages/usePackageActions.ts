@@ -3,6 +3,7 @@ import { settings } from '@/constants/settings';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
+import type { RegisteredPackage } from '@/services/api/AccountApi';
 import { PackageApi, type Package } from '@/services/api/PackageApi';
 import { appBridge } from '@/services/appBridge';
 import { isSuccess } from '@/services/http/isSuccess';
@@ -43,6 +44,14 @@ interface Given {
   registeredTitle?: string;
   /** Leaves the screen after a registration; one step back without it. */
   onRegistered?: () => void;
+}
+
+/** What nobody may overlook who pays for a package: they have it already, or its price isn't the one on the page. */
+function newsOf({ code, price }: Package, shown: Package, registered: RegisteredPackage[]) {
+  const held = registered.find(({ packageCode }) => packageCode === code);
+  const inUse = held ? `Bạn đang sử dụng gói cước ${code}, hiệu lực đến ${held.expireTime ?? ''}. ` : '';
+  const isPriced = (Number(price) || 0) === (Number(shown.price) || 0);
+  return isPriced ? inUse : `${inUse}Gói ${code} hiện có giá ${formatCurrency(price)}. `;
 }
 
 /** Registers and cancels the package in view: the questions before, the outcome, and the account brought up to date. */
@@ -114,12 +123,9 @@ export function usePackageActions(given: Given) {
     return true;
   };
 
-  /** Asks with the words for what becomes of the package in use, and with the price if the page shows another one. */
-  const askToRegister = (chosen: Package, shown: Package) => {
+  /** Asks with the words for what becomes of the package in use. */
+  const askToRegister = (chosen: Package, registered: RegisteredPackage[], news: string) => {
     const { code } = chosen;
-    const isPriced = (Number(chosen.price) || 0) === (Number(shown.price) || 0);
-    const news = isPriced ? '' : `Gói ${code} hiện có giá ${formatCurrency(chosen.price)}. `;
-    const registered = appBridge.store?.getState().account.registeredPackages ?? [];
     const change = switchOf(code, registered, readConfig());
     const register = () => void registerPackage(chosen);
     if (!change)
@@ -166,14 +172,15 @@ export function usePackageActions(given: Given) {
     const { data } = profile.payload;
     if (!Array.isArray(data)) return tellFailure(profile.payload);
     // On a guess, the package in use might be paid for and lost without a question.
-    const isKnown = Boolean(appBridge.store?.getState().account.registeredPackages);
+    const registered = appBridge.store?.getState().account.registeredPackages;
     if (
       initPackages.fulfilled.match(inUse) &&
-      (inUse.payload.answered === false || (!isKnown && !isSuccess(inUse.payload)))
+      (inUse.payload.answered === false || (!registered && !isSuccess(inUse.payload)))
     )
       return tellFailure(inUse.payload);
-    if (mainBalance(data) < Number(chosen.price)) return tellTooPoor(phone);
-    return askToRegister(chosen, shown);
+    const news = newsOf(chosen, shown, registered ?? []);
+    if (mainBalance(data) < Number(chosen.price)) return tellTooPoor(phone, news);
+    return askToRegister(chosen, registered ?? [], news);
   };
 
   return {

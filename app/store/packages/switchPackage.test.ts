@@ -145,6 +145,7 @@ it.each([
   ['A,B', 'A,B', 'B', 'replaced'],
   ['A,B', 'A', 'B', 'cancelled'],
   ['A, B', '', 'B', undefined],
+  ['A,B', 'A,B', 'A', undefined],
   ['A,B', '', 'C', undefined],
   [undefined, undefined, 'B', undefined],
 ])('exclusive %p, replacing %p: %s goes for A by being %s', (exclusive, replacing, code, way) => {

@@ -13,12 +13,12 @@ interface Lists {
 
 /**
  * The package in use that has to go for another one: the server replaces it by itself ('replaced'), or it must be
- * cancelled first ('cancelled'). Null when both can be had together.
+ * cancelled first ('cancelled'). Null when both can be had together, or it is the one in use that is wished anew.
  */
 export function switchOf(code: string, registered: RegisteredPackage[], config: Lists) {
   const exclusive = codeList(config.packagePhoneDetailChonsoClient);
   const old = registered.find(({ packageCode }) => exclusive.includes(packageCode));
-  if (!old || !exclusive.includes(code)) return null;
+  if (!old || old.packageCode === code || !exclusive.includes(code)) return null;
   const kept = codeList(config.danhSachGoiKhongCanHuy);
   return {
     old,
