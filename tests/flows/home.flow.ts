@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import sharp from 'sharp';
-import { arrive, closeDialog, enter, goBack, press, see, skipTour, until } from '../enter';
+import { arrive, closeDialog, enter, goBack, openRoute, press, see, skipTour, until } from '../enter';
 import { flow } from '../flow';
 
 const tired = (time: number) => new Date(time).toISOString();
@@ -195,5 +195,23 @@ export default [
     await press(page, 'Trang chủ', 'tab');
     await page.getByLabel(/^Thông báo/).click();
     await page.getByLabel('Đánh dấu tất cả là đã đọc').waitFor();
+  }),
+
+  flow('a tab that a button opens takes the taps', async (stage) => {
+    const { page } = stage;
+    await enter(stage);
+    await skipTour(page);
+    await press(page, 'Cửa hàng', 'tab');
+    await see(page, 'Mua SIM');
+    await press(page, 'Menu', 'tab');
+    await see(page, 'Cài đặt');
+    await openRoute(page, 'DoveUtilitiesScreen');
+    await press(page, 'Mua gói cước');
+    await press(page, /^Nạp 100\.000.*, nhận/);
+    await arrive(page, 'DoveTopUpScreen');
+    await openRoute(page, 'DoveConfirmToUseChatGPTScreen');
+    await press(page, 'Quay về Trang chủ');
+    await press(page, /^Thông báo/);
+    await arrive(page, 'DoveNotificationListScreen');
   }),
 ];

@@ -18,30 +18,27 @@ const PLACE = { display: 'flex', flex: 1, minHeight: 0, pointerEvents: 'auto' } 
 
 /** The tabs that have been opened, by their routes. */
 const places = new Map<string, HTMLElement>();
-/** A tab that has come in before the navigator knew. */
-let early: HTMLElement | undefined;
+/** The one that shows. */
+let front: HTMLElement | undefined;
 
-const show = (place: HTMLElement, shown: boolean) => {
-  place.style.contentVisibility = shown ? 'visible' : 'hidden';
-};
-const slide = (place: HTMLElement) => {
+/** Shows a tab and hides the others. */
+const bringIn = (next: HTMLElement) => {
+  if (next === front) return;
+  front = next;
+  for (const place of places.values()) place.style.contentVisibility = place === next ? 'visible' : 'hidden';
   if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
-  place.animate([FROM, TO], { duration: 150, easing: 'ease-out' });
+  next.animate([FROM, TO], { duration: 150, easing: 'ease-out' });
 };
 
 /** The finger sees its tab on the next frame; what the navigator and the screens do for it comes after that. */
 export const turnTo: TurnTo = (name, navigate) => {
   const next = places.get(name);
   if (!next) return navigate();
-  if (next.style.contentVisibility === 'hidden') {
-    for (const place of places.values()) show(place, place === next);
-    slide(next);
-    early = next;
-  }
+  bringIn(next);
   requestAnimationFrame(navigate);
 };
 
-export function SlideIn({ name, shown, onFocus, children }: SlideInProps) {
+export function SlideIn({ name, onFocus, children }: SlideInProps) {
   const ref = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     const place = ref.current!;
@@ -50,15 +47,8 @@ export function SlideIn({ name, shown, onFocus, children }: SlideInProps) {
       if (places.get(name) === place) places.delete(name);
     };
   }, [name]);
-  useLayoutEffect(() => show(ref.current!, shown), [shown]);
-  useEffect(
-    () =>
-      onFocus(() => {
-        if (early !== ref.current) slide(ref.current!);
-        early = undefined;
-      }),
-    [onFocus],
-  );
+  // By the finger, a button or a link: whatever brings a tab up gives it the focus.
+  useEffect(() => onFocus(() => bringIn(ref.current!)), [onFocus]);
   return (
     <div ref={ref} style={PLACE}>
       {children}

@@ -15,8 +15,6 @@ export type TurnTo = (name: string, navigate: () => void) => void;
 export interface SlideInProps {
   /** The tab's route. */
   name: string;
-  /** Whether this is the chosen tab, also while another screen lies over the tabs. */
-  shown: boolean;
   /** Tells when the tab comes into view; returns the function that ends it. */
   onFocus: (listener: () => void) => () => void;
   children: ReactNode;

@@ -1,4 +1,4 @@
-import { useNavigation, useNavigationState, useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { SlideIn } from '@/platform/tabSlide';
@@ -31,14 +31,13 @@ export function tabScreen({ Screen, load }: Tab) {
   const content = <Content />;
   return function TabScreen() {
     const navigation = useNavigation();
-    const { key, name } = useRoute();
-    const shown = useNavigationState(({ routes, index }) => routes[index].key === key);
+    const { name } = useRoute();
     const onFocus = useCallback(
       (listener: () => void) => navigation.addListener('focus', listener),
       [navigation],
     );
     return (
-      <SlideIn name={name} shown={shown} onFocus={onFocus}>
+      <SlideIn name={name} onFocus={onFocus}>
         {content}
       </SlideIn>
     );
