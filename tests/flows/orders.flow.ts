@@ -71,6 +71,9 @@ export default [
       assert.equal(orderOf(stage).charges?.length, 1);
       await inView(page.getByText('Thanh toán thành công', { exact: true })).waitFor();
       assert.equal(await button(page, 'Huỷ đơn hàng').count(), 0);
+      await press(page, 'Quay lại');
+      const row = inView(page.getByLabel(`Mã đơn hàng: ${ORDER}`));
+      await row.getByText('Thanh toán thành công').waitFor();
     },
     { expectErrors: /500|ERR_|CONTENT_LENGTH/ },
   ),

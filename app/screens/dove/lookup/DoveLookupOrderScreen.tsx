@@ -22,6 +22,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { isValidEmail } from '@/utils/isValidEmail';
 import { once } from '@/utils/once';
 import OrderRow from './parts/OrderRow';
+import { useOrderNews } from './parts/useOrderRecord';
 import { readFound } from '@/shared/orders/readOrder';
 
 const FINDING = 'order lookup';
@@ -74,10 +75,19 @@ export default function DoveLookupOrderScreen() {
     return () => clearTimeout(timer);
   }, []);
 
+  // Where it is and how it is paid go together: a text that the page's record lacks is old.
+  useOrderNews((news) => {
+    const { status, statusString, statusColor, paymentStatus, paymentStatusStr, paymentChannel } = news;
+    const state = { status, statusString, statusColor, paymentStatus, paymentStatusStr, paymentChannel };
+    list.change((rows) =>
+      rows.map((order) => (order.orderCode === news.orderCode ? { ...order, ...state } : order)),
+    );
+  });
+
   const hasRows = list.rows.length > 0;
   useEffect(() => {
-    if (hasRows) listRef.current?.scrollToOffset({ offset: 0 });
-  }, [hasRows, list.rows]);
+    if (hasRows && !list.refreshing) listRef.current?.scrollToOffset({ offset: 0 });
+  }, [hasRows, list.refreshing]);
 
   const change = (next: string) => {
     setText(next);

@@ -1,10 +1,22 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { SubscriberApi, type SimOrder } from '@/services/api/SubscriberApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { failureText } from '@/services/http/tellFailure';
 import { readOrder } from '@/shared/orders/readOrder';
 
 const FAILED = 'Chưa tải được đơn hàng.\nBạn thử lại sau ít phút nhé.';
+
+const listeners = new Set<(order: SimOrder) => void>();
+
+/** Hears what an order's page has learned: a list below it would still tell what was so before. */
+export function useOrderNews(listen: (order: SimOrder) => void) {
+  const onNews = useEffectEvent(listen);
+  useEffect(() => {
+    listeners.add(onNews);
+    return () => void listeners.delete(onNews);
+  }, []);
+}
 
 /** What the shop knows of an order. The newest answer counts; a failed one leaves what was shown. */
 export function useOrderRecord(orderCode: string) {
@@ -20,6 +32,7 @@ export function useOrderRecord(orderCode: string) {
       if (isSuccess(reply) && reply.data) {
         const found = readOrder(reply.data);
         setOrder(found);
+        for (const tell of listeners) tell({ ...found, orderCode });
         onFound?.(found);
       } else setProblem((reply.answered === false ? null : failureText(reply)) ?? FAILED);
       return reply;
