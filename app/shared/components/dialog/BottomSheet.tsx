@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Modal, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { nativeDriver } from '@/platform/animation';
 import { useOnTop } from '@/hooks/useInView';
@@ -7,6 +7,7 @@ import { onBackKey } from '@/platform/backKey';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import SheetPanel, { type SheetPanelProps } from './SheetPanel';
+import YieldingModal from './YieldingModal';
 
 interface Props extends SheetPanelProps {
   visible: boolean;
@@ -67,7 +68,7 @@ export default function BottomSheet({ visible, inScreen = false, onBack, ...pane
       )
     );
   return (
-    <Modal
+    <YieldingModal
       transparent
       statusBarTranslucent
       animationType="none"
@@ -76,7 +77,7 @@ export default function BottomSheet({ visible, inScreen = false, onBack, ...pane
       onRequestClose={onBack ?? panel.onClose}
     >
       {sheet}
-    </Modal>
+    </YieldingModal>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState, type ComponentType, type ReactNode } from 'react';
-import { FlatList, Modal, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { device } from '@/platform/device';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -16,6 +16,7 @@ import type { DoveGlobalPickerActionSheetRef } from './overlayRefs';
 import PickerRow from './PickerRow';
 import type { PickerActionSheetParams, PickerItem } from './types';
 import { useScreenBelow } from './useScreenBelow';
+import YieldingModal from './YieldingModal';
 
 const REPORT_DELAY = 300;
 
@@ -87,7 +88,7 @@ export default function DoveGlobalPickerActionSheet({ pickerRef, dress = GAMIFIE
     defaultSelectedItem?.id !== undefined && String(defaultSelectedItem.id) === String(id);
 
   return (
-    <Modal
+    <YieldingModal
       statusBarTranslucent
       animationType={device.os === 'ios' ? 'slide' : 'fade'}
       aria-label={headerTitle}
@@ -129,7 +130,7 @@ export default function DoveGlobalPickerActionSheet({ pickerRef, dress = GAMIFIE
           />
         </DaySheet>
       </Ground>
-    </Modal>
+    </YieldingModal>
   );
 }
 

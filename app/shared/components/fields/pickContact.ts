@@ -34,10 +34,11 @@ export const explainClosedContacts = () =>
     onConfirm: permissions.openSettings,
   });
 
-const explain = (reason: string) => (reason === NO_RIGHT ? explainClosedContacts() : Toast.show(reason));
-
-/** An iPhone refuses to open a sheet while its own chooser is still closing. */
+/** An iPhone shows no sheet and no toast while its own chooser is still closing. */
 const CLOSING = device.os === 'ios' ? 600 : 0;
+
+const explain = (reason: string) =>
+  reason === NO_RIGHT ? explainClosedContacts() : void setTimeout(() => Toast.show(reason), CLOSING);
 
 /** Lets the user take a number from the contacts. Whoever gives up hears nothing. */
 export async function pickContact({ onDone, onError = explain }: Listener) {

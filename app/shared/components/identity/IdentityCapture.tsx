@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { Image, Modal, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { permissions } from '@/platform/permissions';
 import StillCamera, { choosePicture, type StillCameraHandle } from '@/platform/stillCamera';
 import { appBridge, type CaptureRun } from '@/services/appBridge';
@@ -12,6 +12,7 @@ import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import DovePrimaryButton from '../buttons/DovePrimaryButton';
 import DoveHeader from '../layout/DoveHeader';
 import AppText from '../text/AppText';
+import YieldingModal from '../dialog/YieldingModal';
 
 const CARD = {
   head: 'Chụp ảnh giấy tờ',
@@ -104,7 +105,7 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
   };
 
   return (
-    <Modal
+    <YieldingModal
       animationType={isFree ? 'slide' : 'none'}
       statusBarTranslucent
       aria-label="Chụp ảnh giấy tờ"
@@ -193,7 +194,7 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
           )}
         </View>
       </View>
-    </Modal>
+    </YieldingModal>
   );
 }
 

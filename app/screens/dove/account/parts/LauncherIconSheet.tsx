@@ -1,6 +1,7 @@
-import { Image, Modal, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import PictureButton from '@/shared/components/buttons/PictureButton';
+import YieldingModal from '@/shared/components/dialog/YieldingModal';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -31,7 +32,7 @@ export default function LauncherIconSheet({ current, onPick, onClose }: Props) {
   const { colors, icons } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   return (
-    <Modal
+    <YieldingModal
       transparent
       statusBarTranslucent
       animationType="slide"
@@ -71,7 +72,7 @@ export default function LauncherIconSheet({ current, onPick, onClose }: Props) {
           </ScrollView>
         </View>
       </TouchableOpacity>
-    </Modal>
+    </YieldingModal>
   );
 }
 

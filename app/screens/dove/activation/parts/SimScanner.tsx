@@ -1,13 +1,5 @@
 import { useRef, useState, type ReactNode } from 'react';
-import {
-  Image,
-  Modal,
-  PanResponder,
-  StyleSheet,
-  Vibration,
-  View,
-  type ImageSourcePropType,
-} from 'react-native';
+import { Image, PanResponder, StyleSheet, Vibration, View, type ImageSourcePropType } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const, IS_SHORT } from '@/constants/Const';
 import { useOnTop } from '@/hooks/useInView';
@@ -15,6 +7,7 @@ import { showAlert } from '@/platform/alert';
 import CodeScanner from '@/platform/codeScanner';
 import type { CodeKind, CodeScanResult } from '@/platform/codeScanner/types';
 import PictureButton from '@/shared/components/buttons/PictureButton';
+import YieldingModal from '@/shared/components/dialog/YieldingModal';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -98,7 +91,7 @@ export default function SimScanner(props: Props) {
   );
 
   return (
-    <Modal
+    <YieldingModal
       statusBarTranslucent
       animationType="slide"
       aria-label={title}
@@ -143,7 +136,7 @@ export default function SimScanner(props: Props) {
           {foot}
         </View>
       </View>
-    </Modal>
+    </YieldingModal>
   );
 }
 

@@ -1,7 +1,8 @@
-import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IS_SHORT } from '@/constants/Const';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import YieldingModal from '@/shared/components/dialog/YieldingModal';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import type { CommunityMissionIntro } from '@/store/community/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
@@ -24,7 +25,7 @@ const BUTTON = 64;
 export default function IntroSheet({ intro, onShow, onClose, onStart }: Props) {
   const foot = useSafeAreaInsets().bottom + 20;
   return (
-    <Modal
+    <YieldingModal
       visible={Boolean(intro)}
       transparent
       statusBarTranslucent
@@ -49,7 +50,7 @@ export default function IntroSheet({ intro, onShow, onClose, onStart }: Props) {
           onPress={onStart}
         />
       </ContestGround>
-    </Modal>
+    </YieldingModal>
   );
 }
 

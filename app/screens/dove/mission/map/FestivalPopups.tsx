@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Image, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import YieldingModal from '@/shared/components/dialog/YieldingModal';
 import AppText from '@/shared/components/text/AppText';
 import type { JourneyMission } from '@/store/dove/DoveSlice';
 import { useAppSelector } from '@/store/hooks';
@@ -26,7 +27,7 @@ const WIDTH = 250;
 function Card({ ground, height, label, onClose, crown, children }: CardProps) {
   const { images } = useAppTheme();
   return (
-    <Modal
+    <YieldingModal
       transparent
       statusBarTranslucent
       animationType="fade"
@@ -42,7 +43,7 @@ function Card({ ground, height, label, onClose, crown, children }: CardProps) {
           {children}
         </View>
       </View>
-    </Modal>
+    </YieldingModal>
   );
 }
 

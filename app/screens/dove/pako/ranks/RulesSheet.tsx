@@ -1,6 +1,7 @@
-import { ImageBackground, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { ImageBackground, Pressable, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import PictureButton from '@/shared/components/buttons/PictureButton';
+import YieldingModal from '@/shared/components/dialog/YieldingModal';
 import AppText from '@/shared/components/text/AppText';
 import WebPage from '@/shared/components/web/WebPage';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -19,7 +20,13 @@ const pageOf = (rules: string) =>
 export default function RulesSheet({ visible, rules = '', onClose }: Props) {
   const { colors, icons, images } = useAppTheme();
   return (
-    <Modal transparent statusBarTranslucent animationType="slide" visible={visible} onRequestClose={onClose}>
+    <YieldingModal
+      transparent
+      statusBarTranslucent
+      animationType="slide"
+      visible={visible}
+      onRequestClose={onClose}
+    >
       <View style={styles.screen}>
         <Pressable accessible={false} style={styles.backdrop} onPress={onClose} />
         <View style={[styles.card, { backgroundColor: colors.background }]}>
@@ -39,7 +46,7 @@ export default function RulesSheet({ visible, rules = '', onClose }: Props) {
           <WebPage title="Thể lệ" source={{ html: pageOf(rules) }} style={styles.page} />
         </View>
       </View>
-    </Modal>
+    </YieldingModal>
   );
 }
 

@@ -1,9 +1,12 @@
-import { Image, Modal, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import { clipboard } from '@/platform/clipboard';
+import { device } from '@/platform/device';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { Toast } from '@/services/Toast';
+import { shortPause } from '@/shared/components/dialog/openOverlay';
+import YieldingModal from '@/shared/components/dialog/YieldingModal';
 import AppText from '@/shared/components/text/AppText';
 import { isPreview } from '@/store/chat/conversations';
 import type { ChatMessage } from '@/store/chat/records';
@@ -17,7 +20,7 @@ interface Props {
 }
 
 async function copy({ content = '' }: ChatMessage) {
-  if (await clipboard.setText(content)) Toast.show('Đã sao chép');
+  if (await clipboard.setText(content)) setTimeout(() => Toast.show('Đã sao chép'), shortPause);
 }
 
 /** What a held message offers, all within one thumb's arc. */
@@ -29,8 +32,14 @@ export default function MessageActions({ chat, onReply, onClose }: Props) {
     act();
     setTimeout(onClose);
   };
+  const copying = () => void copy(chat);
   const actions = [
-    { label: t('Copy'), icon: icons.icCopy, onPress: () => void copy(chat) },
+    {
+      label: t('Copy'),
+      icon: icons.icCopy,
+      // An iPhone shows no toast above a sheet.
+      onPress: device.os === 'ios' ? closing(copying) : copying,
+    },
     // The others need the message itself and its own id, which come with the server's word.
     ...(chat.chatId === undefined || isPreview(chat.chatId)
       ? []
@@ -44,7 +53,7 @@ export default function MessageActions({ chat, onReply, onClose }: Props) {
         ]),
   ];
   return (
-    <Modal
+    <YieldingModal
       transparent
       statusBarTranslucent
       animationType="slide"
@@ -72,7 +81,7 @@ export default function MessageActions({ chat, onReply, onClose }: Props) {
           ))}
         </View>
       </View>
-    </Modal>
+    </YieldingModal>
   );
 }
 
