@@ -6,6 +6,7 @@ import {
   presentContactPickerAsync,
   type ExistingContact,
 } from 'expo-contacts/legacy';
+import { afterChooser } from '../afterChooser';
 import type { Contact, Contacts } from './types';
 
 /** This package counts months from 0. */
@@ -27,7 +28,7 @@ const known = (contact: ExistingContact): Contact => ({
 
 export const contacts: Contacts = {
   async pick() {
-    const contact = await presentContactPickerAsync();
+    const contact = await afterChooser(presentContactPickerAsync());
     return contact && known(contact);
   },
   async readAll() {

@@ -6,6 +6,7 @@ import {
   type ImagePickerAsset,
   type ImagePickerResult,
 } from 'expo-image-picker';
+import { afterChooser } from '../afterChooser';
 import { fileSize } from '../fileSize';
 import type { ImagePicker, PickedImage, PickOptions } from './types';
 
@@ -41,19 +42,24 @@ const one = async ({ assets }: ImagePickerResult, options: PickOptions) =>
 export const imagePicker: ImagePicker = {
   fromLibrary: async (options) =>
     one(
-      await launchImageLibraryAsync({
-        mediaTypes: options.films ? ['images', 'videos'] : 'images',
-        videoQuality: UIImagePickerControllerQualityType.Low,
-      }),
+      await afterChooser(
+        launchImageLibraryAsync({
+          mediaTypes: options.films ? ['images', 'videos'] : 'images',
+          videoQuality: UIImagePickerControllerQualityType.Low,
+        }),
+      ),
       options,
     ),
-  fromCamera: async (options) => one(await launchCameraAsync({ mediaTypes: 'images' }), options),
+  fromCamera: async (options) =>
+    one(await afterChooser(launchCameraAsync({ mediaTypes: 'images' })), options),
   async severalFromLibrary(options, limit) {
-    const { assets } = await launchImageLibraryAsync({
-      mediaTypes: 'images',
-      allowsMultipleSelection: true,
-      selectionLimit: limit,
-    });
+    const { assets } = await afterChooser(
+      launchImageLibraryAsync({
+        mediaTypes: 'images',
+        allowsMultipleSelection: true,
+        selectionLimit: limit,
+      }),
+    );
     // Browsers know no limit.
     const chosen = (assets ?? []).slice(0, limit);
     const read: PickedImage[] = [];

@@ -34,11 +34,7 @@ export const explainClosedContacts = () =>
     onConfirm: permissions.openSettings,
   });
 
-/** An iPhone shows no sheet and no toast while its own chooser is still closing. */
-const CLOSING = device.os === 'ios' ? 600 : 0;
-
-const explain = (reason: string) =>
-  reason === NO_RIGHT ? explainClosedContacts() : void setTimeout(() => Toast.show(reason), CLOSING);
+const explain = (reason: string) => (reason === NO_RIGHT ? explainClosedContacts() : Toast.show(reason));
 
 /** Lets the user take a number from the contacts. Whoever gives up hears nothing. */
 export async function pickContact({ onDone, onError = explain }: Listener) {
@@ -53,18 +49,16 @@ export async function pickContact({ onDone, onError = explain }: Listener) {
   };
   const { name, phoneNumbers } = contact;
   if (phoneNumbers.length === 1) return take(phoneNumbers[0]);
-  setTimeout(() => {
-    if (phoneNumbers.length)
-      showDoveSelectActionSheet({
-        headerTitle: name,
-        data: phoneNumbers.map((one, id) => ({ id, title: one.number, subtitle: one.type, one })),
-        onSelectItem: ({ one }) => take(one),
-      });
-    else
-      showDoveNotificationDialog({
-        title: name,
-        message: 'Liên hệ này chưa có số điện thoại nào.',
-        confirmText: 'Đóng',
-      });
-  }, CLOSING);
+  if (phoneNumbers.length)
+    showDoveSelectActionSheet({
+      headerTitle: name,
+      data: phoneNumbers.map((one, id) => ({ id, title: one.number, subtitle: one.type, one })),
+      onSelectItem: ({ one }) => take(one),
+    });
+  else
+    showDoveNotificationDialog({
+      title: name,
+      message: 'Liên hệ này chưa có số điện thoại nào.',
+      confirmText: 'Đóng',
+    });
 }
