@@ -11,6 +11,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PictureButton from '@/shared/components/buttons/PictureButton';
@@ -34,8 +35,10 @@ import { sameId } from '@/utils/sameId';
 import FirstLoad from '../home/FirstLoad';
 
 const NOBODY: GroupMember[] = [];
-/** Between an open menu and the screen's edge. */
+/** Between an open menu and the phone's own bar. */
 const MARGIN = 16;
+/** The last member's menu needs as much below its row. */
+const MENU = 100;
 
 const nameOf = ({ nickname, basicProfile = {} }: GroupMember) =>
   nickname || basicProfile.nickname || basicProfile.fullname || basicProfile.name || basicProfile.phone || '';
@@ -149,8 +152,8 @@ function useChanges(groupId: Id, users: GroupMember[]) {
   };
 }
 
-/** Brings into view what opens below a row. */
-function useRoomBelow() {
+/** Brings into view what opens below a row; the phone's own bar takes `bar` of the list. */
+function useRoomBelow(bar: number) {
   const list = useRef<ScrollView>(null);
   const now = useRef({ top: 0, height: 0 });
   const rows = useRef(new Map<Id, number>());
@@ -164,7 +167,7 @@ function useRoomBelow() {
     },
     placeRow: (id: Id, y: number) => void rows.current.set(id, y),
     show(id: Id, below: number) {
-      const top = (rows.current.get(id) ?? 0) + below + MARGIN - now.current.height;
+      const top = (rows.current.get(id) ?? 0) + below + MARGIN + bar - now.current.height;
       if (top > now.current.top) list.current?.scrollTo({ y: top, animated: true });
     },
   };
@@ -184,7 +187,8 @@ export default function DoveListMembers() {
   const isMine = ({ basicProfile }: GroupMember) => sameId(basicProfile?.id, me);
   const isAdmin = users.find(isMine)?.role?.toLowerCase() === 'admin';
   const stepFor = useSteps(groupId, isAdmin, close);
-  const room = useRoomBelow();
+  const { bottom } = useSafeAreaInsets();
+  const room = useRoomBelow(bottom);
 
   const add = () =>
     NavigatorUtil.navigate('DoveCreateNewGroup', {
@@ -285,7 +289,7 @@ export default function DoveListMembers() {
         />
       )}
       {members.map(row)}
-      <View style={styles.foot}>
+      <View style={[styles.foot, { minHeight: MENU + bottom }]}>
         <FootPicture name="letter" />
       </View>
     </ScrollView>
@@ -293,8 +297,7 @@ export default function DoveListMembers() {
 }
 
 const styles = StyleSheet.create({
-  // The last member's menu needs as much.
-  foot: { flexGrow: 1, minHeight: 90 },
+  foot: { flexGrow: 1 },
   list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 16, gap: 4 },
   layer: { ...StyleSheet.absoluteFill, zIndex: 1 },
   add: {
