@@ -21,6 +21,7 @@ import {
 } from '@/shared/components/dialog/dialogs';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import FormPage from '@/shared/components/layout/FormPage';
+import { SideBySide } from '@/shared/components/layout/MainBar';
 import AppText from '@/shared/components/text/AppText';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { useNeedConfirmND13 } from '@/store/account/consent';
@@ -125,14 +126,16 @@ export default function DoveConfirmDecreeScreen() {
               checked={agreed}
               onValueChange={setAgreed}
             />
-            <DovePrimaryButton
-              delta={4}
-              title="Đồng ý"
-              disabled={!agreed}
-              busy={asking}
-              onPress={() => void agree()}
-            />
-            <DoveNegativeButton delta={4} title="Nhắc tôi sau" onPress={remindLater} />
+            <SideBySide>
+              <DovePrimaryButton
+                delta={4}
+                title="Đồng ý"
+                disabled={!agreed}
+                busy={asking}
+                onPress={() => void agree()}
+              />
+              <DoveNegativeButton delta={4} title="Nhắc tôi sau" onPress={remindLater} />
+            </SideBySide>
           </>
         )
       }

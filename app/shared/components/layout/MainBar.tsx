@@ -3,8 +3,24 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IS_SHORT } from '@/constants/Const';
 
+/** Two buttons with short names: on short phones they stand beside each other, and more of the page is seen. */
+export function SideBySide({ children }: { children: ReactNode }) {
+  if (!IS_SHORT) return children;
+  return (
+    <View style={styles.row}>
+      {Children.toArray(children)
+        .reverse()
+        .map((one, i) => (
+          <View key={i} style={styles.half}>
+            {one}
+          </View>
+        ))}
+    </View>
+  );
+}
+
 interface Props {
-  /** Two buttons with short names: on short phones they stand beside each other, and more of the page is seen. */
+  /** All of it is two such buttons. */
   beside?: boolean;
   /** On the night sky it has no ground of its own. */
   onBlue?: boolean;
@@ -14,31 +30,15 @@ interface Props {
 /** Keeps a long form's next step under the thumb: what must be seen before it, and the button. */
 export default function MainBar({ beside = false, onBlue = false, children }: Props) {
   const { bottom } = useSafeAreaInsets();
-  const inRow = beside && IS_SHORT;
   return (
-    <View
-      style={[
-        styles.bar,
-        !onBlue && styles.white,
-        inRow && styles.row,
-        { paddingBottom: Math.max(bottom + 8, 16) },
-      ]}
-    >
-      {inRow
-        ? Children.toArray(children)
-            .reverse()
-            .map((one, i) => (
-              <View key={i} style={styles.half}>
-                {one}
-              </View>
-            ))
-        : children}
+    <View style={[styles.bar, !onBlue && styles.white, { paddingBottom: Math.max(bottom + 8, 16) }]}>
+      {beside ? <SideBySide>{children}</SideBySide> : children}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
+  row: { flexDirection: 'row', gap: 10 },
   half: { flex: 1 },
   bar: {
     gap: 10,
