@@ -7,7 +7,7 @@ import YieldingModal from './YieldingModal';
 
 jest.mock('@/platform/device', () => ({ device: { os: 'ios' } }));
 
-test('on an iPhone it makes way for a dialog without moving, and comes back', () => {
+test('on an iPhone it makes way for a dialog, and comes back when that has gone', async () => {
   render(
     <Provider store={store}>
       <YieldingModal animationType="slide">
@@ -21,5 +21,5 @@ test('on an iPhone it makes way for a dialog without moving, and comes back', ()
   ask(true);
   expect(isThere()).toBe(false);
   ask(false);
-  expect(isThere()).toBe(true);
+  await screen.findByText('Sheet');
 });
