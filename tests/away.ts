@@ -1,4 +1,5 @@
-const show = (visibilityState: string) => {
+/** The page of an app that is left for another one is hidden. Journeys run this in their page. */
+export const show = (visibilityState: string) => {
   Object.defineProperty(document, 'visibilityState', { value: visibilityState, configurable: true });
   document.dispatchEvent(new Event('visibilitychange'));
 };

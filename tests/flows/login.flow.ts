@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { LOGIN } from '../../standins/world';
+import { show } from '../away';
 import {
   answer,
   arrive,
@@ -29,10 +30,7 @@ import { openPage } from '../phone';
 /** The user has been in another app. */
 async function comeBack(page: Page) {
   for (const state of ['hidden', 'visible']) {
-    await page.evaluate((value) => {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, state);
+    await page.evaluate(show, state);
     await page.waitForTimeout(200);
   }
 }

@@ -24,6 +24,7 @@ import { useLogged } from '@/store/account/selectors';
 import { readConfig } from '@/store/app/readConfig';
 import { store } from '@/store/store';
 import { onMessageCT } from '@/utils/onMessageCT';
+import { whenBehind } from '@/utils/whenBehind';
 import { newsOf, ORDER_SETTLED, readPaymentResult, type PaymentResult } from './parts/readPaymentResult';
 
 const LEAVING = 250;
@@ -164,8 +165,8 @@ function PaymentPage({ route, navigation }: Props) {
   );
   const onAnswer = useEffectEvent((state: Awaited<ReturnType<typeof askOrder>>) => {
     if (typeof state === 'object') return setCover((before) => before && 'failed');
-    setCover(null);
-    if (state === 'open' || !newsOf(heard.current, { is: 'order', key: ORDER_SETTLED })) return;
+    if (state === 'open' || !newsOf(heard.current, { is: 'order', key: ORDER_SETTLED }))
+      return setCover(null);
     const { order } = store.getState().subscriber;
     // Who has heard of it already has no checkout to go back to.
     const isTold = order?.orderCode === orderCode && order?.status;
@@ -181,6 +182,12 @@ function PaymentPage({ route, navigation }: Props) {
       isAwaited = false;
     };
   }, [orderCode, inView, isActive, tries]);
+  const askAgain = () => {
+    setCover('asking');
+    setTries((before) => before + 1);
+  };
+  const onBehind = useEffectEvent(() => orderCode && askAgain());
+  useEffect(() => whenBehind(onBehind), []);
 
   return (
     <DayPage title={headerTitle || t('Purchase your order')}>
@@ -198,14 +205,7 @@ function PaymentPage({ route, navigation }: Props) {
           {cover === 'asking' ? (
             <ActivityIndicator accessibilityLabel="Đang tải" />
           ) : (
-            <LoadFailed
-              open
-              message="Chưa biết đơn hàng còn chờ thanh toán không."
-              onAgain={() => {
-                setCover('asking');
-                setTries(tries + 1);
-              }}
-            />
+            <LoadFailed open message="Chưa biết đơn hàng còn chờ thanh toán không." onAgain={askAgain} />
           )}
         </View>
       )}
