@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { spendData } from '../../standins/main/packages';
+import { takeMoney } from '../../standins/main/shop';
+import { show } from '../away';
 import {
   answer,
   arrive,
@@ -113,6 +115,14 @@ async function toSecondStep({ page, standin }: Stage) {
   await press(page, 'Huỷ gói cũ và đăng ký gói mới');
   await button(page, 'Đăng ký gói VK120').waitFor();
 }
+/** The question names the price that has changed. */
+async function buyAnew(page: Page, code: string) {
+  const question = inView(page.getByText(`Gói ${code} hiện có giá`));
+  const named = sumOn(await question.textContent());
+  await answer(page, 'Đăng ký');
+  await see(page, `Bạn đã đăng ký thành công gói ${code}`);
+  return named;
+}
 
 const rows: Row[] = [
   {
@@ -180,6 +190,22 @@ const rows: Row[] = [
     async press({ page }) {
       await answer(page, 'Về trang chủ');
       await arrive(page, 'DoveHomeScreen');
+      return 0;
+    },
+  },
+  {
+    name: 'an order that is paid for on another phone while the app lies behind another one, and a slow shop',
+    upTo: toBank,
+    async meanwhile(stage) {
+      const { page, standin } = stage;
+      await page.evaluate(show, 'hidden');
+      takeMoney(ordersIn(stage)[0], 'elsewhere');
+      standin.order('/detail-order', { delay: 3000 }, 3);
+    },
+    back: ({ page }) => page.evaluate(show, 'visible'),
+    async press({ page }) {
+      await assert.rejects(bank(page).click({ timeout: 1500 }));
+      await see(page, 'Yay! Thành công');
       return 0;
     },
   },
@@ -280,14 +306,25 @@ const rows: Row[] = [
       standin.world.newPrices = { VK120: 150_000 };
     },
     back: ({ page }) => press(page, 'Đăng ký'),
-    async press(stage) {
-      const { page } = stage;
-      const question = inView(page.getByText('Gói VK120 hiện có giá'));
-      const named = sumOn(await question.textContent());
-      await answer(page, 'Đăng ký');
-      await see(page, 'Bạn đã đăng ký thành công gói VK120');
-      return named;
+    press: ({ page }) => buyAnew(page, 'VK120'),
+  },
+  {
+    name: 'the question of a package, and a price that goes up while the app lies behind another one',
+    async upTo({ page }) {
+      await openRoute(page, 'DovePackageDetailScreen', { code: 'VKT15', register: true });
+      await press(page, 'Đăng ký');
+      await see(page, 'Bạn có chắc chắn muốn đăng ký gói cước VKT15');
     },
+    async meanwhile({ page, standin }) {
+      await page.evaluate(show, 'hidden');
+      standin.world.newPrices = { VKT15: 25_000 };
+      await page.getByRole('dialog').waitFor({ state: 'detached' });
+    },
+    async back({ page }) {
+      await page.evaluate(show, 'visible');
+      await press(page, 'Đăng ký');
+    },
+    press: ({ page }) => buyAnew(page, 'VKT15'),
   },
   {
     name: 'a package switch whose session ends between its steps',

@@ -12,7 +12,7 @@ jest.mock('@react-navigation/native', () => ({ useNavigation: () => ({ isFocused
 jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => () => {} }));
 const told: string[] = [];
 jest.mock('@/shared/components/dialog/dialogs', () => ({
-  showDoveConfirmDialog: ({ title }: { title: string }) => told.push(title),
+  askToBuy: ({ title }: { title: string }) => told.push(title),
 }));
 jest.mock('@/services/http/tellFailure', () => ({ tellFailure: () => told.push('failed') }));
 

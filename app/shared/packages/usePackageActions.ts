@@ -10,6 +10,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { tellFailure, tellUntold } from '@/services/http/tellFailure';
 import { whileBusy } from '@/services/whileBusy';
 import {
+  askToBuy,
   goodNews,
   showDoveConfirmDialog,
   showDoveNotificationDialog,
@@ -129,7 +130,7 @@ export function usePackageActions(given: Given) {
     const change = switchOf(code, registered, readConfig());
     const register = () => void registerPackage(chosen);
     if (!change)
-      return showDoveConfirmDialog({
+      return askToBuy({
         title: 'Đăng ký gói cước',
         message: `${news}Bạn có chắc chắn muốn đăng ký gói cước ${code} cho thuê bao ${phone ?? ''} không?`,
         options: [
@@ -139,7 +140,7 @@ export function usePackageActions(given: Given) {
       });
     const { packageCode, expireTime = '' } = change.old;
     if (change.way === 'replaced')
-      return showDoveConfirmDialog({
+      return askToBuy({
         title: 'Xác nhận đăng ký gói',
         message: `${news}Bạn đang sử dụng gói cước ${packageCode}, hiệu lực đến ${expireTime}, bạn có đồng ý hủy gói ${packageCode} để đăng ký gói ${code} không?`,
         options: [

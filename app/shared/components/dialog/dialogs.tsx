@@ -8,6 +8,7 @@ import { BaseIcons } from '@/theme/BaseIcons';
 import { Colors } from '@/theme/Colors';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
+import { whenBehind } from '@/utils/whenBehind';
 import DialogPicture from './DialogPicture';
 import { CONFIRM_FLAGS, openOverlay, OTP_FLAGS, setFlags, shortPause, withHost } from './openOverlay';
 import { DoveConfirmDialogRef, DoveGlobalOTPDialogRef, DoveGlobalPickerActionSheetRef } from './overlayRefs';
@@ -24,6 +25,18 @@ import type {
 /** Every opener gives what takes its own dialog back, opened or not. */
 export const showDoveConfirmDialog = (params: ConfirmDialogParams) =>
   openOverlay(DoveConfirmDialogRef, params, CONFIRM_FLAGS);
+
+/**
+ * The question before a purchase. It names what the server takes now: who comes back from another app presses anew, and
+ * is asked with the price of then.
+ */
+export function askToBuy(params: ConfirmDialogParams) {
+  const hide = showDoveConfirmDialog(params);
+  const stop = whenBehind(() => {
+    stop();
+    hide();
+  });
+}
 
 /** Closes whichever dialog is open. Who has opened one takes back that one instead. */
 export const hideDoveConfirmDialog = () => DoveConfirmDialogRef.current?.hide();

@@ -1,11 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import {
-  goodNews,
-  showDoveConfirmDialog,
-  showDoveNotificationDialog,
-} from '@/shared/components/dialog/dialogs';
+import { askToBuy, goodNews, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
@@ -44,7 +40,7 @@ function ExchangeQuestion({ price, what, note }: Props) {
 
 /** Names the price before anything is spent. */
 export const askToExchange = (question: Props, onConfirm: () => void) =>
-  showDoveConfirmDialog({
+  askToBuy({
     title: t('Confirm exchange'),
     message: <ExchangeQuestion {...question} />,
     dismissable: true,
