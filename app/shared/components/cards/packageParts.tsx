@@ -76,7 +76,7 @@ export function PromotionStrip({ offer, style, tint, content }: StripProps) {
       <AppText
         kind="title"
         numberOfLines={1}
-        style={[styles.small, styles.shrinks, content, Boolean(offer.qozStarConfig) && styles.unseen]}
+        style={[styles.small, styles.whole, content, Boolean(offer.qozStarConfig) && styles.unseen]}
       >
         {offer.promotionContent}
       </AppText>
@@ -115,11 +115,22 @@ export function PromotionLines({ offer, height, style, value }: LinesProps) {
 
 const styles = StyleSheet.create({
   data: { flexDirection: 'row', alignItems: 'baseline', gap: 4 },
-  strip: { height: 28, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 6 },
+  // On a narrow card what is given on top stands below what is free: neither is cut off.
+  strip: {
+    minHeight: 28,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    justifyContent: 'space-between',
+    columnGap: 6,
+    rowGap: 2,
+  },
   // On a narrow card the words take two lines, so that no picture is cut off.
   group: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 4 },
   wraps: { flexShrink: 1, lineHeight: 14 },
   small: { fontSize: 12 },
+  whole: { flexShrink: 0, maxWidth: '100%', lineHeight: 17 },
   sign: { width: 16, height: 16 },
   unseen: { opacity: 0 },
   line: { flexDirection: 'row', alignItems: 'center' },

@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import PackageFace from '@/shared/components/cards/PackageFace';
-import { hasStrip } from '@/shared/components/cards/packageHeights';
 import { DataAmount, PromotionStrip } from '@/shared/components/cards/packageParts';
 import type { PackagePickerProps } from '@/shared/components/cards/packagePickerProps';
 import { readPackageAssets } from '@/shared/components/cards/readPackageAssets';
@@ -61,18 +60,7 @@ function CommunityGradientPackagePicker({
           />
         </View>
         <View style={styles.right}>
-          <PromotionStrip
-            offer={{ ...offer, promotionContent: null }}
-            style={ink}
-            tint={textColor}
-            content={ink}
-          />
-          {hasStrip(offer) && offer.promotionContent && !offer.qozStarConfig ? (
-            // Beside the pictures there is no room for it.
-            <AppText kind="title" numberOfLines={1} style={[styles.line, ink]}>
-              {offer.promotionContent}
-            </AppText>
-          ) : null}
+          <PromotionStrip offer={offer} style={ink} tint={textColor} content={ink} />
           {lines.map((line, i) => (
             <AppText
               key={i}
