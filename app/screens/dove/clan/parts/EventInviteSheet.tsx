@@ -124,7 +124,8 @@ export default function EventInviteSheet({ visible, invitees, onChange, onClose 
 
 const styles = StyleSheet.create({
   title: { marginTop: 16, marginBottom: 10 },
-  list: { maxHeight: 304, flexGrow: 0 },
+  // Half a row more than four: it shows that there are others below.
+  list: { maxHeight: 336, flexGrow: 0 },
   rows: { gap: 12, paddingBottom: 4 },
   row: {
     height: 64,
