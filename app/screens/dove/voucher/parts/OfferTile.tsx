@@ -6,7 +6,8 @@ import type { TeleVoucher } from '@/store/loyalty/operations';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 
-const WIDTH = 160;
+/** On narrow phones, too, the third one shows that there are more. */
+const WIDTH = 148;
 /** Of its picture: nothing moves when that comes. */
 const RATIO = 1.62;
 const EDGE = 4;
