@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import type { Bank } from '@/services/api/CommonApi';
 import type { TopUpAmountOption } from '@/services/api/PaymentApi';
@@ -182,8 +182,8 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
         </ScrollView>
       </SoftEdge>
       <MainBar>
-        {/* There the ways lie below the page's edge, and one of them is chosen already. */}
-        {IS_SHORT && isReady && (topUp.isVnpay || topUp.bank) && (
+        {/* On most phones some of the ways lie below the page's edge, and one of them is chosen already. */}
+        {isReady && (topUp.isVnpay || topUp.bank) && (
           <View style={styles.by}>
             <AppText color="secondaryText">Thanh toán bằng</AppText>
             <AppText kind="titleS14" numberOfLines={1} style={styles.chosen}>
