@@ -56,6 +56,8 @@ export interface TabListProps extends Pick<PackagePickerProps, 'action' | 'actio
 const GAP = 8;
 /** The least width of a tab: where the page is too narrow for all of them, the row scrolls. */
 const TAB = 120;
+/** It begins so far above the title, and stands clear of the accents there. */
+const BADGE = 15;
 const BELOW = 50;
 const BELOW_CARDS = 12;
 const NONE: never[] = [];
@@ -178,12 +180,12 @@ export default function DoveTabListPackage(props: TabListProps) {
 
 const styles = StyleSheet.create({
   gap: { width: GAP, height: GAP },
-  // The badge stands clear of the accents below it.
-  tab: { paddingHorizontal: 0, paddingTop: 8 },
+  // Above the title there is room for the badge, however many lines it takes.
+  tab: { justifyContent: 'flex-start', paddingHorizontal: 0, paddingTop: BADGE, paddingBottom: 7 },
   label: { fontWeight: '400' },
   badge: {
     position: 'absolute',
-    top: -15,
+    top: -BADGE,
     right: -15,
     zIndex: 1,
     width: 55,
