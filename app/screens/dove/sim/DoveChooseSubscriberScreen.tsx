@@ -1,6 +1,6 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, FlatList, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { IS_SHORT } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
@@ -57,7 +57,9 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
   const { colors } = useAppTheme();
   const { zodiacSearchRule } = useConfig();
   const offered = useOffered();
-  const covered = useCovered();
+  const heights = useRef({ list: 0, head: 0 });
+  const [room, setRoom] = useState(0);
+  const covered = useCovered(room, offered.length);
   const fade = useTopFade();
   const isLoading = useAppSelector(({ subscriber }) => subscriber.loadingState === 'loading');
   const [pattern, setPattern] = useState(NO_DIGITS);
@@ -74,9 +76,15 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
   const [missed, setMissed] = useState<Partial<NumberSearch> | null>(null);
   const newest = useRef<Partial<NumberSearch>>(undefined);
   const list = useRef<FlatList>(null);
-  const headHeight = useRef(0);
   /** The query that has no more pages: one came empty, whatever the total says. */
   const ended = useRef<string>(undefined);
+
+  const measure =
+    (part: 'list' | 'head') =>
+    ({ nativeEvent }: LayoutChangeEvent) => {
+      heights.current[part] = nativeEvent.layout.height;
+      setRoom(heights.current.list - heights.current.head);
+    };
 
   const search = async (filters: Partial<NumberSearch>) => {
     const { listHobbies, nickname } = store.getState().subscriber;
@@ -168,7 +176,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
     const place = offered.findIndex(({ msisdn }) => msisdn === wanted);
     if (place >= 0) {
       setSelected(wanted);
-      setTimeout(() => list.current?.scrollToOffset({ offset: headHeight.current + place * ROW }));
+      setTimeout(() => list.current?.scrollToOffset({ offset: heights.current.head + place * ROW }));
     }
     navigation.setParams({ sim: null });
   });
@@ -205,12 +213,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
   const SearchButton = pattern === NO_DIGITS ? DoveNegativeButton : DovePrimaryButton;
 
   const header = (
-    <View
-      style={styles.head}
-      onLayout={({ nativeEvent }) => {
-        headHeight.current = nativeEvent.layout.height;
-      }}
-    >
+    <View style={styles.head} onLayout={measure('head')}>
       <GlowCard style={styles.search}>
         <View style={styles.number}>
           <AppText kind="titleS24" color="primaryDarkBg">
@@ -273,6 +276,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         {...fade.list}
+        onLayout={measure('list')}
         onScroll={(event) => {
           fade.list.onScroll(event);
           if (isCloseToBottom(event.nativeEvent)) more();
@@ -309,7 +313,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
       />
       <TopFade height={24} opacity={fade.opacity} />
       <GivesWay>
-        <NextButton disabled={!chosen || isSearching} onPress={next} />
+        <NextButton covered={covered} disabled={!chosen || isSearching} onPress={next} />
       </GivesWay>
       <ZodiacPicker
         visible={open === 'zodiac'}

@@ -4,27 +4,47 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { ROW } from './NumberRow';
 
 const SIZE = 60;
 const EDGE = 4;
 const SPACE = 12;
 const MIST = ['rgba(255,255,255,0)', '#FFFFFF'] as const;
-/** The mist thickens above the button: none of the words beside it is half there. */
+/** The mist thickens above the words of the row that it begins with: none of them is half there. */
 const THIN = 16;
+/** Below a row nothing is lost to the button. */
+const SLACK = 8;
 
 const useFoot = () => Math.max(useSafeAreaInsets().bottom, SPACE);
 
-/** So much room the list leaves at its end: its last row stands clear above the button. */
-export const useCovered = () => THIN + SIZE + EDGE + useFoot();
+/**
+ * So much is covered at the list's end, where its last row stands clear above the button. At first sight the mist begins
+ * with a row's upper edge, which shows that there are more. `room`: from the first row down to the screen's lower edge.
+ */
+export function useCovered(room: number, rows: number) {
+  const least = SIZE + EDGE + useFoot();
+  const whole = Math.floor((room - least + SLACK) / ROW);
+  return whole > 0 && whole < rows ? room - whole * ROW : THIN + least;
+}
+
+interface Props {
+  /** What `useCovered` gives. */
+  covered: number;
+  disabled: boolean;
+  onPress: () => void;
+}
 
 /** The round button floats in a mist: no number loses its price to it. */
-export default function NextButton({ disabled, onPress }: { disabled: boolean; onPress: () => void }) {
+export default function NextButton({ covered, disabled, onPress }: Props) {
   const { icons } = useAppTheme();
   const foot = useFoot();
-  const height = useCovered();
   return (
     <>
-      <LinearGradient colors={MIST} locations={[0, THIN / height]} style={[styles.mist, { height }]} />
+      <LinearGradient
+        colors={MIST}
+        locations={[THIN / 2 / covered, THIN / covered]}
+        style={[styles.mist, { height: covered }]}
+      />
       <View style={[styles.corner, { bottom: foot + EDGE }]}>
         <DovePrimaryButton
           accessibilityLabel={t('Next')}
