@@ -16,6 +16,9 @@ export const glass: ViewStyle = {
   backgroundColor: 'rgba(16,24,107,0.32)',
 };
 
+/** Below white words on a bright picture: they reach 5 : 1 there, even over a white cloud. */
+export const wordsPane: ViewStyle = { borderRadius: 20, backgroundColor: 'rgba(22,18,93,0.66)' };
+
 /** Notes on the dark: softer than white, and still easy to read. */
 export const NOTE = '#DDE4FF';
 /** A thin line between what belongs together. */

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
 import DoveBarIndicator from '@/shared/components/progress/DoveBarIndicator';
 import AppText from '@/shared/components/text/AppText';
+import { wordsPane } from '@/theme/night';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { INNER } from './measures';
 
@@ -23,7 +24,7 @@ export default function PillTabs({ titles, index, onChoose, onWhite = false, gli
   const { colors } = useAppTheme();
   const width = INNER / titles.length;
   return (
-    <View accessibilityRole="tablist" style={[styles.pill, !onWhite && styles.night, style]}>
+    <View accessibilityRole="tablist" style={[!onWhite && wordsPane, styles.pill, style]}>
       {onWhite && <View style={[styles.rim, { borderColor: colors.primary }]} />}
       {index in titles && (
         <DoveBarIndicator
@@ -49,12 +50,7 @@ export default function PillTabs({ titles, index, onChoose, onWhite = false, gli
           style={[styles.tab, { width }]}
           onPress={() => onChoose(i)}
         >
-          <AppText
-            kind="titleS14"
-            color={onWhite && i !== index ? 'primaryShadow' : '#FFFFFF'}
-            center
-            style={!onWhite && styles.words}
-          >
+          <AppText kind="titleS14" color={onWhite && i !== index ? 'primaryShadow' : '#FFFFFF'} center>
             {title}
           </AppText>
         </TouchableOpacity>
@@ -65,11 +61,8 @@ export default function PillTabs({ titles, index, onChoose, onWhite = false, gli
 
 const styles = StyleSheet.create({
   pill: { flexDirection: 'row', width: INNER, height: 40, marginHorizontal: 20, borderRadius: 44 },
-  night: { backgroundColor: 'rgba(255,255,255,0.3)' },
   rim: { position: 'absolute', inset: 0, borderWidth: 1.5, borderRadius: 44 },
   under: { position: 'absolute', top: 0, bottom: 0, left: 0 },
   chosen: { flex: 1, borderRadius: 44 },
   tab: { justifyContent: 'center' },
-  // White clouds may lie behind the pill.
-  words: { textShadowColor: '#16125D', textShadowOffset: { width: 0, height: 0 }, textShadowRadius: 6 },
 });
