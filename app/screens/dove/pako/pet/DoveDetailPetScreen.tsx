@@ -26,6 +26,7 @@ import type { PetStreakMilestone } from '@/store/dove/socialRecords';
 import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { hardEdge } from '@/theme/hardEdge';
+import { wordsPane } from '@/theme/night';
 import { useAppTheme } from '@/theme/useAppTheme';
 import PetActions from './PetActions';
 import PetCarousel, { KEEP_GOING } from './PetCarousel';
@@ -256,8 +257,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   dusk: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
   whole: { flexGrow: 1 },
-  // The dawn behind it is as light as the words.
-  night: { marginHorizontal: 20, borderRadius: 20, backgroundColor: 'rgba(22,18,93,0.72)' },
+  night: { ...wordsPane, marginHorizontal: 20 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
   page: { flex: 1, justifyContent: 'space-between' },
   gap: { height: 60 },

@@ -16,6 +16,7 @@ import {
 } from '@/store/dove/season';
 import { useDoveConfig } from '@/store/dove/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { wordsPane } from '@/theme/night';
 import { useAppTheme } from '@/theme/useAppTheme';
 import PetActions from './PetActions';
 
@@ -65,9 +66,11 @@ export default function DovePetIntroScreen({ route }: ScreenProps<'DovePetIntroS
           ) : null}
         </LinearGradient>
         <PetActions partnerId={partnerId} phone={phone} style={styles.acts} />
-        <AppText color="#FFFFFF" kind="titleS14" center style={styles.line}>
-          Cùng nhau duy trì streak hoạt động, cùng giữ PET tình bạn dài lâuuu
-        </AppText>
+        <View style={[wordsPane, styles.line]}>
+          <AppText color="#FFFFFF" kind="titleS14" center style={styles.words}>
+            Cùng nhau duy trì streak hoạt động, cùng giữ PET tình bạn dài lâuuu
+          </AppText>
+        </View>
         {rewards ? (
           <ScrollView
             horizontal
@@ -100,7 +103,8 @@ const styles = StyleSheet.create({
   fire: { width: 26, height: 26 },
   text: { lineHeight: 21 },
   acts: { marginTop: 20 },
-  line: { marginVertical: 20, marginHorizontal: 32, lineHeight: 22 },
+  line: { marginVertical: 20, marginHorizontal: 20, paddingVertical: 10, paddingHorizontal: 16 },
+  words: { lineHeight: 22 },
   strip: { flexGrow: 0 },
   rewards: { paddingHorizontal: 20 },
   last: { marginTop: 24, marginHorizontal: 20, borderRadius: 12, overflow: 'hidden' },

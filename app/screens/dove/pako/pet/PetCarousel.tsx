@@ -5,6 +5,7 @@ import { Const } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import DovePager, { type PagerHandle } from '@/shared/components/lists/DovePager';
 import AppText from '@/shared/components/text/AppText';
+import { wordsPane } from '@/theme/night';
 import { useAppTheme } from '@/theme/useAppTheme';
 import Arrow from './Arrow';
 import PetName from './PetName';
@@ -59,18 +60,12 @@ export default function PetCarousel({ cards, streak, tickets, petUserId }: Props
           <View style={place} />
         )}
         <View style={styles.words}>
-          {streak >= streakDays ? (
+          <View style={[wordsPane, styles.pane]}>
+            {streak < streakDays && <Image source={icons.icStreakLock} style={styles.lock} />}
             <AppText color="#FFFFFF" center style={styles.text}>
-              {KEEP_GOING}
+              {streak < streakDays ? `còn ${streakDays - streak} ngày để mở khoá người bạn này` : KEEP_GOING}
             </AppText>
-          ) : (
-            <>
-              <Image source={icons.icStreakLock} style={styles.lock} />
-              <AppText color="#FFFFFF" center style={styles.text}>
-                {`còn ${streakDays - streak} ngày để mở khoá người bạn này`}
-              </AppText>
-            </>
-          )}
+          </View>
         </View>
       </View>
     );
@@ -97,12 +92,8 @@ export default function PetCarousel({ cards, streak, tickets, petUserId }: Props
 
 const styles = StyleSheet.create({
   words: { minHeight: 64, alignItems: 'center', justifyContent: 'center', marginHorizontal: 20 },
-  text: {
-    lineHeight: 20,
-    textShadowColor: 'rgba(11,40,100,0.75)',
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 4,
-  },
+  pane: { alignItems: 'center', paddingVertical: 6, paddingHorizontal: 16 },
+  text: { lineHeight: 20 },
   lock: { width: 24, height: 24 },
   ticket: { position: 'absolute', top: -6, right: 24 },
 });
