@@ -43,7 +43,7 @@ export default [
     const [person] = standin.world.subscribers;
     await enter(stage);
     person.balance = 200000;
-    await openRoute(page, 'DovePackageDetailScreen', { id: 1, register: true });
+    await openRoute(page, 'DovePackageDetailScreen', { id: 1, register: true, ref: 'HUY' });
     await press(page, 'Velkor Max VK120');
     await see(page, '7GB/Ngày');
     await press(page, 'Đăng ký');
@@ -59,6 +59,7 @@ export default [
     await press(page, 'Thử lại');
     await press(page, 'Đăng ký gói VK120');
     await see(page, 'Đăng ký gói VK120 thành công');
+    assert.equal(sent(standin, '/package/register')[0].body.ref, 'HUY');
     assert.deepEqual(
       standin.world.registered![person.userId].map((one: { packageCode: string }) => one.packageCode),
       ['VK120'],

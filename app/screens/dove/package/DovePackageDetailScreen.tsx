@@ -20,7 +20,7 @@ export default function DovePackageDetailScreen({
   route,
   navigation,
 }: ScreenProps<'DovePackageDetailScreen'>) {
-  const { choosable, exchangeQozStar } = route.params ?? {};
+  const { choosable, exchangeQozStar, ref } = route.params ?? {};
 
   /** The order's wizard lies below: it gets the package, and what stands above it closes. */
   const choose = (pack: Package | null) =>
@@ -28,6 +28,10 @@ export default function DovePackageDetailScreen({
       type: 'NAVIGATE_DEPRECATED',
       payload: { name: PACKAGE_STEP, params: { chosenPackageId: pack?.id }, merge: true },
     });
+
+  /** It counts for whoever has sent the subscriber here, too. */
+  const openOther = (id: Package['id']) =>
+    NavigatorUtil.replace('DovePackageDetailScreen', { id, code: null, register: true, ref }, navigation);
 
   const more = (pack: Package | null, canRegister: boolean) => {
     const others = canRegister ? rowsOf<Package>(pack?.others, 'id') : [];
@@ -43,7 +47,7 @@ export default function DovePackageDetailScreen({
                   key={other.id}
                   package={other}
                   style={[styles.other, { height }]}
-                  onPress={() => NavigatorUtil.gotoDoveDetailPackage(navigation, other.id, true, false, true)}
+                  onPress={() => openOther(other.id)}
                 />
               ))}
             </Strip>
