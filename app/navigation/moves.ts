@@ -6,7 +6,7 @@ import { withDialogs } from '@/services/withDialogs';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { brandUserGuardedScreens, loginGuardedScreens } from './guardSets';
 import type { RouteName, TargetName, Targets } from './params';
-import { plan, type Wish } from './plan';
+import { HOME, plan, type Wish } from './plan';
 import { rootNavigation } from './rootNavigation';
 import { STAGE } from './stageTypes';
 import { asksItself, doing, rowOf, type OpenRoute } from './underWay';
@@ -114,7 +114,6 @@ function leaveFor(go: () => void, [first, ...more]: OpenRoute[]) {
   );
 }
 
-const HOME = 'DoveHomeNavigateScreen';
 type TabName = Exclude<TargetName, RouteName>;
 const TABS: Record<TabName, true> = {
   DovePassportScreen: true,

@@ -1,6 +1,10 @@
 import { subjectOf } from './routes';
 import { doing, inTheWay, rowOf, type OpenRoute } from './underWay';
 
+export const HOME = 'DoveHomeNavigateScreen';
+/** What all else lies on. In their place there would be no way back to them. */
+const GROUNDS = new Set([HOME, 'DoveHomeLoginScreen']);
+
 /** What a move wants. */
 export interface Wish {
   name: string;
@@ -54,11 +58,12 @@ function planReplace(stack: OpenRoute[], wish: Wish): Plan {
   const first = open ? index + Number(isSame) : stack.length - 1;
   const held = inTheWay(stack, isOutside ? first - 1 : index, isOutside);
   if (isOutside && held.length) return planOpen(stack, wish);
-  if (!open) return { stack: [...stack.slice(0, -1), { name, params }] };
+  const kept = GROUNDS.has(stack.at(-1)?.name ?? '') ? stack : stack.slice(0, -1);
+  if (!open) return { stack: [...kept, { name, params }] };
   // On the way back there lies what is under way.
   const last = held.at(-1);
   if (last && rowOf(name)?.once) return { stack: stack.slice(0, stack.indexOf(last) + 1) };
-  if (last) return { stack: [...stack.slice(0, -1), { name, params }] };
+  if (last) return { stack: [...kept, { name, params }] };
   return { stack: [...stack.slice(0, index), isSame ? { ...open, params: all } : { name, params }] };
 }
 

@@ -61,6 +61,7 @@ test.each([
   ['a link to the list below', [link('chats'), call(5), link('chats')], 'chats, call 5, chats'],
   ['a link that replaces', [pay('A'), link('order', { orderCode: 'B' }, true)], 'pay A, order B'],
   ['a link that replaces what is done', [order('A'), link('order', { orderCode: 'B' }, true)], 'order B'],
+  ['the home below a link that replaces', [link('order', { orderCode: 'B' }, true)], 'order B'],
   ['the app’s own way on', [pay('A'), () => replace('DoveOrderResultScreen', { orderCode: 'A' })], 'order A'],
   ['another payment', [pay('A'), order('B'), pay('B')], 'pay A, order B, pay B'],
   ['pickers of two screens', [gift(1), places, gift(2), places], 'gift 1, places, gift 2, places'],
