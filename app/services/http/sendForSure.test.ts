@@ -271,6 +271,15 @@ describe('what the app was closed in the middle of', () => {
     expect([sent(), title()]).toEqual([times, []]);
   });
 
+  it('leaves nothing open if it has not come and the next try is refused', async () => {
+    const one = { ...sending(), key: 'order refused' };
+    begin(one.key, 100_000);
+    lose({ body: { errors: [{ code: 1 }] } });
+    expect(await sendForSure(one)).toMatchObject({ is: 'refused' });
+    expect(await sendForSure(one)).toMatchObject({ is: 'done', reply: { data: true } });
+    expect(sent()).toBe(2);
+  });
+
   it('may have been another wish: nobody says that this one was done', async () => {
     const join = { ...sending('Huế'), key: 'school', isDone: () => true };
     begin(join.key, 100_000);

@@ -174,10 +174,10 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
     const isSettled = () => !isAtWork(cutOffAt);
     // What was wished then isn't stored: only where there was no choice is it the same.
     question = { wish: wish === null ? null : undefined, find: () => look(sending, isSettled, isWaiting) };
-    open.set(key, question);
     found = await question.find();
     // That try came to nothing: this one is the first that counts.
     if (found === false && isWaiting()) question = found = undefined;
+    else open.set(key, question);
   }
   if (!question || !(spends || sameValue(question.wish, wish))) {
     if (spends) noteBegun(key);
