@@ -9,4 +9,3 @@ export const dayOf = (time: unknown) => {
 
 export const isToday = (time: unknown) => dayOf(time) === today();
 export const isYesterday = (time: unknown) => dayOf(time) === daysAfter(today(), -1);
-export const isTodayOrYesterday = (time: unknown) => isToday(time) || isYesterday(time);

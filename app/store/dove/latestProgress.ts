@@ -1,5 +1,7 @@
+import { dayOf } from '@/utils/days';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
+import { daysAfter, today } from '@/utils/vietnamTime';
 import type { DoveUserMission } from './DoveSlice';
 
 const doneAt = ({ completedAt }: DoveUserMission) => readDate(completedAt)?.valueOf() ?? 0;
@@ -13,3 +15,9 @@ export const latestProgress = (
   rows: readonly DoveUserMission[] | undefined,
   missionId: string | number | undefined,
 ) => inOrderOfDays(rows?.filter((row) => sameId(row.missionId, missionId))).at(-1);
+
+/** Whether it still counts on a day: what was done then, and the day before unless that was the mission's last. */
+export const isGoingOn = (
+  { completedAt, isCompleted }: Pick<DoveUserMission, 'completedAt' | 'isCompleted'>,
+  day = today(),
+) => dayOf(completedAt) === day || (!isCompleted && dayOf(completedAt) === daysAfter(day, -1));

@@ -10,20 +10,22 @@ describe('daily missions', () => {
   const missions = [
     { missionId: 1, missionType: 'DAILY' },
     { missionId: 2, missionType: 'DAILY', streak: 7 },
-    { missionId: 3, missionType: 'JOURNEY' },
+    { missionId: 3, missionType: 'DAILY', streak: 7 },
+    { missionId: 4, missionType: 'JOURNEY' },
   ];
   const userMissions = [
-    { missionId: '1', streak: 1, completedAt: '2026-06-15T20:00:00' },
-    { missionId: 2, streak: 4, completedAt: '2026-06-15T20:00:00', V2_DOVE_MISSION: { streak: 7 } },
-  ];
+    { missionId: '1', streak: 1, isCompleted: 1 },
+    { missionId: 2, streak: 4, isCompleted: 0 },
+    { missionId: 3, streak: 7, isCompleted: true },
+  ].map((row) => ({ ...row, completedAt: '2026-06-15T20:00:00' }));
   const doneOn = (day: string) =>
     selectDailyMissions(withDove({ missions, userMissions }), day).map((one) => one.streakCompleted);
 
   it.each([
-    ['2026-06-15', [1, 4]],
-    // After midnight yesterday's mission is open again, and a streak still stands.
-    ['2026-06-16', [0, 4]],
-    ['2026-06-17', [0, 0]],
+    ['2026-06-15', [1, 4, 7]],
+    // After midnight yesterday's mission is open again, a streak still stands, and a whole week is over.
+    ['2026-06-16', [0, 4, 0]],
+    ['2026-06-17', [0, 0, 0]],
   ])('on %s are done %j times', (day, done) => expect(doneOn(day)).toEqual(done));
 });
 

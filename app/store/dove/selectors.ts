@@ -7,7 +7,7 @@ import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/RootState';
 import { selectLogged, useLogged, useUserId, useVelkorUser } from '@/store/account/selectors';
 import { useConfig } from '@/store/app/selectors';
-import { inOrderOfDays } from './latestProgress';
+import { inOrderOfDays, isGoingOn } from './latestProgress';
 import {
   useNormalPassportBg,
   useNormalPassportStamp,
@@ -15,8 +15,6 @@ import {
   usePremiumPassportStamp,
 } from './season';
 import { useToday } from '@/hooks/useToday';
-import { dayOf } from '@/utils/days';
-import { daysAfter } from '@/utils/vietnamTime';
 import { useHeard } from '@/store/known/useKnown';
 
 export type PassportType = 'PREMIUM' | 'NORMAL' | 'NONE';
@@ -193,17 +191,13 @@ const asEntry = (mission: JourneyMission): MissionEntry => {
 const selectMissions = (state: RootState) => state.dove.missions;
 const selectUserMissions = (state: RootState) => state.dove.userMissions;
 
-/** Progress that still counts on `today` ("YYYY-MM-DD"): made today, or yesterday on a mission of several days. */
+/** Progress that still counts on `today` ("YYYY-MM-DD"): made today, or yesterday on a mission that goes on. */
 export const selectDailyMissions = createSelector(
   [selectMissions, selectUserMissions, (_: RootState, today: string) => today],
   (missions, userMissions, today): DailyMission[] => {
-    const yesterday = daysAfter(today, -1);
     const live = new Map(
       inOrderOfDays(userMissions)
-        .filter(({ completedAt, V2_DOVE_MISSION }) => {
-          const day = dayOf(completedAt);
-          return day === today || (Number(V2_DOVE_MISSION?.streak) > 1 && day === yesterday);
-        })
+        .filter((row) => isGoingOn(row, today))
         .map((row) => [String(row.missionId), row]),
     );
     return (missions ?? [])

@@ -54,7 +54,7 @@ export function advanceMission(state: DoveState, { missionId, customData }: Miss
   // The journey counts its completed rows: done once more, a step is still one.
   if (isJourney && state.userMissions?.some((row) => same(row.missionId) && row.isCompleted)) return;
   const isCompleted = isJourney || Number(mission.streak) === 1 ? 1 : 0;
-  // What the server joins in later, so that a mission of several days counts as alive tomorrow.
+  // What the server joins in later.
   const V2_DOVE_MISSION = { missionType: mission.missionType, streak: mission.streak };
   // What is done here counts at once, also while the list of what was done before is on its way.
   (state.userMissions ??= []).push({

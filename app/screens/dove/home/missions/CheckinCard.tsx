@@ -6,11 +6,11 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { useLogged } from '@/store/account/selectors';
 import { DoveActions } from '@/store/dove/DoveSlice';
-import { latestProgress } from '@/store/dove/latestProgress';
+import { isGoingOn, latestProgress } from '@/store/dove/latestProgress';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useImgCheckinMissionHomeBg } from '@/store/dove/season';
 import { useHeard } from '@/store/known/useKnown';
-import { isToday, isTodayOrYesterday } from '@/utils/days';
+import { isToday } from '@/utils/days';
 import { CARD } from '../parts/layout';
 import SeasonCard from './SeasonCard';
 import WeekdayStatus from './WeekdayStatus';
@@ -39,7 +39,7 @@ function CheckinCard() {
   const areMissionsKnown = useHeard('dove/thunkGetAllMission').here;
   const isProgressKnown = useHeard('dove/thunkGetUserMission').here;
   const isOpen = useLogged() && !isProgressKnown;
-  const done = isTodayOrYesterday(latest?.completedAt) ? latest : undefined;
+  const done = latest && isGoingOn(latest) ? latest : undefined;
   const checkin = () => {
     if (!mission) return;
     // The sheet itself waits for what isn't known yet.

@@ -14,7 +14,7 @@ import { untilAnswered } from '@/services/http/untilAnswered';
 import { Toast } from '@/services/Toast';
 import { begunTask } from '@/store/community/begunTask';
 import type { DoveState } from '@/store/dove/DoveSlice';
-import { latestProgress } from '@/store/dove/latestProgress';
+import { isGoingOn, latestProgress } from '@/store/dove/latestProgress';
 import {
   thunkCompleteMission,
   thunkGetAllMission,
@@ -26,7 +26,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { store } from '@/store/store';
 import { loadProfile } from '@/store/loyalty/loadProfile';
 import { buildEvent } from '@/utils/buildEvent';
-import { isToday, isTodayOrYesterday } from '@/utils/days';
+import { isToday } from '@/utils/days';
 import { once } from '@/utils/once';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { serverNow } from '@/utils/serverTime';
@@ -57,7 +57,7 @@ const missionOf = ({ missions }: DoveState, action: string) =>
 /** What the user has told so far, if it still goes on. */
 const progressOf = (dove: DoveState) => {
   const progress = latestProgress(dove.userMissions, missionOf(dove, DAILY)?.missionId);
-  return isTodayOrYesterday(progress?.completedAt) ? progress : undefined;
+  return progress && isGoingOn(progress) ? progress : undefined;
 };
 const moodsOf = (progress: ReturnType<typeof progressOf>) =>
   Array.isArray(progress?.customData) ? (progress.customData as MoodEntry[]) : [];
@@ -123,9 +123,7 @@ export default function DoveTodayHowAreYou({ showWeekStatuses, step, style }: Pr
     setTouched(mood);
     recordCTEvent('trangchu_checkin_camxuc', { camxuc_kh_chon: mood });
     if ((await earn(mood)).answered === false) void earnAfterAll(mood);
-    // After a whole week the next one begins.
-    const told = before?.isCompleted ? [] : moodsOf(before);
-    const customData = [...told, { data: mood, date: new Date(serverNow()).toISOString() }];
+    const customData = [...moodsOf(before), { data: mood, date: new Date(serverNow()).toISOString() }];
     const { payload } = await dispatch(thunkCompleteMission({ missionId: mission.missionId, customData }));
     const reply = payload as ApiResponse | undefined;
     // The list tells what a refusal means: no reward comes only to go again.
