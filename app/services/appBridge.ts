@@ -24,8 +24,6 @@ export interface AppBridge {
   classicDialogs: typeof classicDialogs;
   ScaleToastRef: typeof ScaleToastRef;
   GlobalIndicator: typeof GlobalIndicator;
-  /** Opens the app's own capture, for builds without the identity vendor's. */
-  identityCapture: (run: CaptureRun) => void;
   /** A picture with a link over whatever is in view; empty until its host has mounted. */
   popupBanner: { current: { show: (params: PopupParams) => void; hide: () => void } | null };
 }

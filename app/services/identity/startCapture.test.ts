@@ -13,7 +13,7 @@ import { CardType, EKYCActions, start_eKYC, takeCapture, type EKYCAction } from 
 const standin = withStandin();
 const navigate = jest.fn();
 const capture = jest.fn();
-Object.assign(appBridge, { NavigatorUtil: { navigate }, identityCapture: capture });
+Object.assign(appBridge, { NavigatorUtil: { navigate }, dialogs: { openIdentityCapture: capture } });
 
 const picture = 'data:image/jpeg;base64,eA==';
 const card = { frontImg: 'shown', frontImgOrigin: picture, backImgOrigin: picture, cardType: 'CCCDAUTO' };

@@ -169,7 +169,8 @@ export function start_eKYC(
   beginRun(action, id, addressType);
   if (cardType) run.cardType = cardType;
   if (identityCheck.isPresent) void identityCheck.start(run.cardType, readSwitch('disableCMT'));
-  else appBridge.identityCapture?.({ cardType: run.cardType, tell: takeCapture });
+  else
+    withDialogs(({ dialogs }) => dialogs.openIdentityCapture({ cardType: run.cardType, tell: takeCapture }));
 }
 
 /** Sends the pictures of a run once more, after a lost connection: nobody has to take them again for that. */

@@ -1,7 +1,7 @@
 import { Image, type ImageSourcePropType } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { APIResponseDialogPayload } from '@/services/http/APIResponseDialogPayload';
-import { appBridge } from '@/services/appBridge';
+import { appBridge, type CaptureRun } from '@/services/appBridge';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { readSwitch } from '@/store/app/readConfig';
 import { BaseIcons } from '@/theme/BaseIcons';
@@ -11,7 +11,12 @@ import { Styles } from '@/theme/Styles';
 import { whenBehind } from '@/utils/whenBehind';
 import DialogPicture from './DialogPicture';
 import { CONFIRM_FLAGS, openOverlay, OTP_FLAGS, setFlags, shortPause, withHost } from './openOverlay';
-import { DoveConfirmDialogRef, DoveGlobalOTPDialogRef, DoveGlobalPickerActionSheetRef } from './overlayRefs';
+import {
+  DoveConfirmDialogRef,
+  DoveGlobalOTPDialogRef,
+  DoveGlobalPickerActionSheetRef,
+  IdentityCaptureRef,
+} from './overlayRefs';
 import SleepingPako from './SleepingPako';
 import type {
   ConfirmDialogParams,
@@ -215,3 +220,7 @@ export const showDoveSelectActionSheet = <Item extends PickerItem>(params: Picke
     // The sheet hands back no other items than those it was given.
     DoveGlobalPickerActionSheetRef.current?.show(params as unknown as PickerActionSheetParams),
   );
+
+/** The app's own capture, for builds without the identity vendor's. */
+export const openIdentityCapture = (run: CaptureRun) =>
+  withHost(IdentityCaptureRef, () => IdentityCaptureRef.current?.show(run));

@@ -1,4 +1,4 @@
-import { appBridge } from '@/services/appBridge';
+import { appBridge, type CaptureRun } from '@/services/appBridge';
 import type {
   ConfirmDialogParams,
   CountdownBannerParams,
@@ -26,6 +26,9 @@ export const DoveGlobalPickerActionSheetRef: OverlayRef<
   PickerActionSheetParams,
   { show: (params: PickerActionSheetParams) => void }
 > = { current: null };
+export const IdentityCaptureRef: OverlayRef<CaptureRun, { show: (run: CaptureRun) => void }> = {
+  current: null,
+};
 /** Nothing mounts these three: the classic presentation has no hosts of its own. */
 export const GlobalPickerActionSheetRef: typeof DoveGlobalPickerActionSheetRef = { current: null };
 export const GlobalConfirmDialogRef: OverlayRef<ConfirmDialogParams> = { current: null };

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { appBridge, type CaptureRun } from '@/services/appBridge';
+import type { CaptureRun } from '@/services/appBridge';
 import { withPictures } from '@/theme/withPictures';
+import { IdentityCaptureRef } from '../dialog/overlayRefs';
 import { lazyPart } from '../layout/lazyPart';
 
 const IdentityCapture = lazyPart(withPictures(() => import('./IdentityCapture')));
@@ -9,9 +10,9 @@ const IdentityCapture = lazyPart(withPictures(() => import('./IdentityCapture'))
 export default function IdentityCaptureHost() {
   const [run, setRun] = useState<CaptureRun | null>(null);
   useEffect(() => {
-    appBridge.identityCapture = (next) => setRun(next);
+    IdentityCaptureRef.current = { show: setRun };
     return () => {
-      appBridge.identityCapture = undefined;
+      IdentityCaptureRef.current = null;
     };
   }, []);
   return run && <IdentityCapture {...run} onClose={() => setRun(null)} />;
