@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useToday } from '@/hooks/useToday';
 import { t } from '@/i18n/i18n';
@@ -62,6 +62,10 @@ export default function VoucherPage({ tab, loads }: Props) {
   const bought = useHeard('loadMyGifts');
 
   const isBare = !won.length && !data.length && !partners.length;
+  const isWonKnown = Boolean(danhSachQua && promotions);
+  // Won gifts stand first, unless something was in view before they were known: that stays where it is.
+  const [isAbove, setAbove] = useState<boolean>();
+  if (!isBare && isAbove === undefined) setAbove(isWonKnown);
   const notLoaded = (what: string) => (
     <LoadFailed
       message={`Chưa tải được ${what} của bạn.\nBạn thử lại sau ít phút nhé.`}
@@ -70,13 +74,9 @@ export default function VoucherPage({ tab, loads }: Props) {
   );
   if (isBare && loads.state === 'loading') return <ListLoading style={[styles.page, styles.loading]} />;
   if (isBare && loads.state === 'failed') return notLoaded('voucher');
-  return (
-    <ScrollPage contentContainerStyle={styles.page}>
-      {/* Won gifts stand above the others: they would push down what somebody is about to touch. */}
-      {tab !== 'tele' && !(danhSachQua && promotions) && loads.state === 'loading' && (
-        <ListLoading rows={1} style={styles.loading} />
-      )}
-      {tab !== 'tele' && !danhSachQua && loads.state === 'failed' && notLoaded('quà trúng thưởng')}
+  const wonParts = (
+    <>
+      {tab !== 'tele' && !isWonKnown && loads.state === 'failed' && notLoaded('quà trúng thưởng')}
       {things.length > 0 && (
         <>
           <SectionTitle>Quà hiện vật</SectionTitle>
@@ -97,6 +97,11 @@ export default function VoucherPage({ tab, loads }: Props) {
           </View>
         </>
       )}
+    </>
+  );
+  return (
+    <ScrollPage contentContainerStyle={styles.page}>
+      {isAbove && wonParts}
       {data.length > 0 && (
         <>
           <SectionTitle>Voucher data</SectionTitle>
@@ -142,6 +147,7 @@ export default function VoucherPage({ tab, loads }: Props) {
           )}
         </>
       )}
+      {!isAbove && wonParts}
     </ScrollPage>
   );
 }
