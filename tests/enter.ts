@@ -138,11 +138,26 @@ export async function typeCode(page: Page, code = LOGIN.code) {
 export const seeHome = (page: Page, name = 'Minh Anh') =>
   page.getByText(name, { exact: true }).first().waitFor();
 
-/** From a clean profile to the home. */
-export async function enter({ page, app, entered }: Stage) {
+/** The app's first day: from a clean profile to the home, where the guided tour begins. */
+export async function enterFirst({ page, app, entered }: Stage) {
   await openApp(page, app);
   await askForCode(page);
   await typeCode(page);
+  await seeHome(page);
+  entered?.();
+}
+
+/**
+ * To the home of who has logged in on another day and left the tour behind: the app has started again, with all that the
+ * first day has stored.
+ */
+export async function enter(stage: Stage) {
+  const { page, entered } = stage;
+  await enterFirst({ ...stage, entered: undefined });
+  await page.evaluate(() =>
+    velkor.store.dispatch({ type: 'slice/DoveSlice/showTooltipTutorial', payload: 'skip' }),
+  );
+  await startAgain(page);
   await seeHome(page);
   entered?.();
 }
@@ -202,6 +217,12 @@ export const skipTour = (page: Page) => page.getByLabel('Bỏ qua hướng dẫn
 /** Waits until the next start will find what the app knows now, if the page shows it yet. */
 export const stored = (page: Page) =>
   page.evaluate(() => (typeof velkor === 'undefined' ? undefined : velkor.stored()));
+
+/** Closes the app and opens it again. */
+export async function startAgain(page: Page) {
+  await stored(page);
+  await page.reload({ waitUntil: 'commit' });
+}
 
 /** Shows a component by its name, whoever is logged in. */
 export async function showStage({ page, app }: Pick<Stage, 'page' | 'app'>, name: string) {

@@ -1,11 +1,10 @@
-import { enter, openRoute, press, skipTour } from './enter';
+import { enter, openRoute, press } from './enter';
 import type { Stage } from './flow';
 
 /** From a clean profile to the contest's map. */
 export async function openContestMap(stage: Stage) {
   const { page } = stage;
   await enter(stage);
-  await skipTour(page);
   await openRoute(page, 'MemberCommunityScreen');
   await press(page, 'Thực hiện ngay');
   // A mission begins with its introduction only once that is known.

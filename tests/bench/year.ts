@@ -6,7 +6,7 @@ import { chatsOf, signed, type Message } from '../../standins/chat/conversations
 import { people } from '../../standins/data/people';
 import { startStandin } from '../../standins/server';
 import type { World } from '../../standins/world';
-import { enter, goBack, inView, openRoute, skipTour } from '../enter';
+import { enter, goBack, inView, openRoute } from '../enter';
 import { findBrowser } from '../findBrowser';
 import type { YearMeasureName } from './measures';
 import { FILM_READY, result, timeStart } from './visit';
@@ -148,7 +148,6 @@ export async function phoneAfterAYear(folder: string) {
 
   let page = await open();
   await enter({ page, standin, app });
-  await skipTour(page);
   await readAll(page, standin.world);
   for (let i = 0; i < VISITS; i++) {
     page = await open();

@@ -8,6 +8,7 @@ import {
   button,
   closeDialog,
   enter,
+  enterFirst,
   goBack,
   inView,
   openRoute,
@@ -130,7 +131,7 @@ export default [
       const { page, standin } = stage;
       standin.world.consents = { 100201: { status: 'NEW', updatedAt: null } };
       await page.clock.install();
-      await enter(stage);
+      await enterFirst(stage);
       await arrive(page, 'DoveWebViewScreen');
       await goBack(page);
       await skipTour(page);

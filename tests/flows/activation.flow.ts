@@ -14,6 +14,7 @@ import {
   seeHome,
   sent,
   typeCode,
+  until,
 } from '../enter';
 import { flow } from '../flow';
 import { capture, drawName } from '../identity';
@@ -127,6 +128,7 @@ export default [
       };
       confirmOwner(standin.world, '0795000222');
       await enter(stage);
+      await until(() => standin.phone.isConnected());
       standin.phone.send('link', 'velkor://?action=Roam&phone=0795000222&serial=8984012345674821');
       await press(page, 'Ký hợp đồng');
       await drawName(page);
@@ -159,6 +161,7 @@ export default [
     async (stage) => {
       const { page, standin } = stage;
       await enter(stage);
+      await until(() => standin.phone.isConnected());
       standin.phone.send(
         'link',
         'velkor://?action=ActivationEkycgiftBoxScreen&transactionId=42&addressType=URBOX&bienBan=https://evil.example/',

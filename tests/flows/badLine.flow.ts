@@ -11,7 +11,6 @@ import {
   openRoute,
   press,
   see,
-  skipTour,
   typeCode,
   until,
 } from '../enter';
@@ -231,7 +230,6 @@ export default [
       world.friendsAreSilent = true;
       const count = (text: string) => line.frames.filter(({ chat }) => chat?.content === text).length;
       await enter(stage);
-      await skipTour(page);
       await page.clock.install();
       await openRoute(page, 'DoveThreadDetailScreen', { threadId: 301 });
       line.cut();

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import dayjs from 'dayjs';
-import { enter, inView, openRoute, press, scrollUntil, see, sent, skipTour, typeCode, until } from '../enter';
+import { enter, inView, openRoute, press, scrollUntil, see, sent, typeCode, until } from '../enter';
 import { flow } from '../flow';
 
 const lastMonth = () => dayjs().subtract(1, 'month');
@@ -27,7 +27,6 @@ export default [
       standin.order(path, { body }, 99);
     }
     await enter(stage);
-    await skipTour(page);
     for (const [route, path, { params, presses = [] } = {}] of REFUSED) {
       await openRoute(page, route, params);
       if (params) await press(page, 'Tôi đồng ý với các điều khoản', 'checkbox');
@@ -39,7 +38,6 @@ export default [
   flow('a subscriber finds out why a month cost more than the others', async (stage) => {
     const { page, standin } = stage;
     await enter(stage);
-    await skipTour(page);
     await openRoute(page, 'DoveChargingHistoryScreen');
     const calls = inView(page.getByText('Cước cuộc gọi', { exact: true }));
     const back = () => inView(page.getByLabel('Quay lại')).click();
@@ -74,7 +72,6 @@ export default [
     async (stage) => {
       const { page, standin } = stage;
       await enter(stage);
-      await skipTour(page);
       const asked = () => sent(standin, '/app/transaction');
       await openRoute(page, 'DoveCoinHistoryScreen');
       await see(page, 'Điểm danh mỗi ngày');

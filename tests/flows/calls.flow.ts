@@ -168,6 +168,7 @@ export default [
       const agent = await openOther(page);
       await allow(agent);
       await agent.goto(`http://phone.localhost:${standin.port}/agent`);
+      await until(() => standin.phone.isConnected());
       standin.phone.send('link', 'velkor://?action=Roam&phone=0795000333&serial=8984012345674821');
       await press(page, 'Xác minh Videocall');
 

@@ -7,12 +7,12 @@ import {
   button,
   enter,
   enterAlso,
+  enterFirst,
   inView,
   openRoute,
   press,
   see,
   seeHome,
-  skipTour,
   stored,
   until,
 } from '../enter';
@@ -43,8 +43,7 @@ export default [
     'conversations that get lost on the way, and their messages, are missed and load again',
     async (stage) => {
       const { page, app, standin } = stage;
-      await enter(stage);
-      await skipTour(page);
+      await enterFirst(stage);
       // A notice leads to one before the others have been asked for.
       await openRoute(page, 'DoveThreadDetailScreen', { threadId: 301 });
       await see(page, 'Nhớ mang theo nước nha');

@@ -2,19 +2,7 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
 import { playClan } from '../../standins/game/clan';
-import {
-  answer,
-  button,
-  closeDialog,
-  enter,
-  inView,
-  openRoute,
-  press,
-  see,
-  skipTour,
-  stored,
-  until,
-} from '../enter';
+import { answer, button, closeDialog, enter, inView, openRoute, press, see, stored, until } from '../enter';
 import { flow } from '../flow';
 
 const text = (page: Page, words: string) => inView(page.getByText(words, { exact: true })).first();
@@ -26,7 +14,6 @@ export default [
     async (stage) => {
       const { page, standin } = stage;
       await enter(stage);
-      await skipTour(page);
       // A list that didn't come doesn't mean that there are no friends.
       standin.order('/friend/my', { drop: true });
       await press(page, 'Clan', 'tab');
@@ -83,7 +70,6 @@ export default [
     async (stage) => {
       const { page, standin, app } = stage;
       await enter(stage);
-      await skipTour(page);
       await stored(page);
       const notice = playClan(standin.world, 'invite')!;
       await page.goto(`${app}?push=${encodeURIComponent(JSON.stringify(notice))}`);

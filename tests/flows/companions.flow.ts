@@ -14,7 +14,6 @@ import {
   scrollUntil,
   see,
   sent,
-  skipTour,
   until,
 } from '../enter';
 import { flow } from '../flow';
@@ -30,7 +29,6 @@ export default [
       const { page, standin } = stage;
       for (let i = 0; i < 4; i++) countStep(standin.world, ME);
       await enter(stage);
-      await skipTour(page);
       await openRoute(page, 'DoveJourneyMissionScreen');
       await press(page, 'Thực hiện ngay');
       await press(page, 'Shopping ngay');
@@ -54,7 +52,6 @@ export default [
       const { page, standin } = stage;
       const { world } = standin;
       await enter(stage);
-      await skipTour(page);
       await openRoute(page, 'DoveDetailPetScreen', { petUserId: 63 });
       await press(page, 'Nhận PET ngay!');
       const name = inView(page.getByLabel('Tên pet', { exact: true }));
@@ -82,7 +79,6 @@ export default [
     const { page, standin } = stage;
     for (let i = 0; i < 2; i++) countStep(standin.world, ME);
     await enter(stage);
-    await skipTour(page);
     await openRoute(page, 'DoveJourneyMissionScreen');
     await press(page, 'Thực hiện ngay');
     await press(page, 'Tiếp tục');
@@ -122,7 +118,6 @@ export default [
     standin.world.season = 'festival';
     for (let i = 0; i < 2; i++) countStep(standin.world, ME);
     await enter(stage);
-    await skipTour(page);
     await openRoute(page, 'DoveJourneyMissionScreen');
     await page.getByLabel(/^Nhiệm vụ 3: .*đang chờ bạn/).click();
     await press(page, 'Thực hiện ngay!');
@@ -150,7 +145,6 @@ export default [
     async (stage) => {
       const { page, standin } = stage;
       await enter(stage);
-      await skipTour(page);
       await openRoute(page, 'DoveRankRaceScreen');
       await page.getByLabel(/^1\. Lê Thu Lan/).waitFor();
       // However often the list asks while it is being scrolled.

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { button, enter, inView, openRoute, press, see, sent, skipTour } from '../enter';
+import { button, enter, inView, openRoute, press, see, sent } from '../enter';
 import { flow } from '../flow';
 import { scan } from '../readCode';
 
@@ -18,7 +18,6 @@ export default [
     async (stage) => {
       const { page, standin } = stage;
       await enter(stage);
-      await skipTour(page);
       await openRoute(page, 'MemberCommunityScreen');
       await press(page, 'Thông báo, 10');
       // The list doesn't know the whole of it: its words and its button come with the second answer.

@@ -1,14 +1,24 @@
 import assert from 'node:assert/strict';
 import sharp from 'sharp';
-import { arrive, closeDialog, enter, goBack, openRoute, press, see, skipTour, until } from '../enter';
+import {
+  arrive,
+  closeDialog,
+  enter,
+  enterFirst,
+  goBack,
+  openRoute,
+  press,
+  see,
+  skipTour,
+  until,
+} from '../enter';
 import { flow } from '../flow';
-
-const tired = (time: number) => new Date(time).toISOString();
+import { pass } from '../pass';
 
 export default [
   flow('the tour leads through the home once', async (stage) => {
     const { page, standin } = stage;
-    await enter(stage);
+    await enterFirst(stage);
     const onwards = page.getByLabel('Tiếp tục hướng dẫn');
     await onwards.waitFor();
     // Back shows the last word again, and never leaves the app.
@@ -39,7 +49,6 @@ export default [
     // A busy machine has no idle moment for minutes; browsers that can't tell take any.
     await page.addInitScript('delete window.requestIdleCallback');
     await enter(stage);
-    await skipTour(page);
     // His belly and the ring: they rest while he is hungry.
     const look = async () =>
       sharp(await page.screenshot({ clip: { x: 95, y: 345, width: 190, height: 55 } }))
@@ -72,7 +81,6 @@ export default [
   flow('a hungry mascot eats for its price and is full', async (stage) => {
     const { page, standin } = stage;
     await enter(stage);
-    await skipTour(page);
     const before = standin.world.game!['100201'].coin;
     await page.getByLabel(/^Cho ăn/).click();
     await see(page, '(っ˘ڡ˘ς)');
@@ -87,35 +95,29 @@ export default [
     await see(page, 'No rùi á 😗');
   }),
 
-  flow('a sleepy mascot goes to bed and counts down', async (stage) => {
-    const { page, standin } = stage;
-    await enter(stage);
-    await skipTour(page);
-    // The day ends while the page stays open.
-    await page.evaluate(
-      (requireSleepAt) => {
-        const { pako } = velkor.store.getState().dove;
-        velkor.store.dispatch({
-          type: 'dove/thunkGetDoveUser/fulfilled',
-          payload: { status: 0, data: { ...pako, requireSleepAt } },
-          meta: { requestId: '', requestStatus: 'fulfilled' },
-        });
-      },
-      tired(Date.now() + 1500),
-    );
-    standin.world.game!['100201'].requireSleepAt = tired(Date.now() + 1500);
-    await see(page, '🥱');
-    await page.getByLabel('Kho đồ').click();
-    await closeDialog(page);
-    await page.getByLabel(/^Đi ngủ/).click();
-    await see(page, /😴 07:59:/);
-  }),
+  flow(
+    'a sleepy mascot goes to bed and counts down',
+    async (stage) => {
+      const { page } = stage;
+      await page.clock.install();
+      await enter(stage);
+      // The day ends while the page stays open.
+      await pass(stage, 2 * 3600_000);
+      await see(page, '🥱');
+      await page.getByLabel('Kho đồ').click();
+      await closeDialog(page);
+      await page.getByLabel(/^Đi ngủ/).click();
+      await see(page, /😴 07:59:/);
+    },
+    // The login has run out meanwhile, and is renewed.
+    { expectErrors: /401/ },
+  ),
 
   flow('missions that the server refuses are asked for again from their place', async (stage) => {
     const { page, standin } = stage;
     const refusal = { body: { status: 'error', errors: [{ message: 'Bận' }], data: null } };
     standin.order((request) => request.path.endsWith('/app/mission'), refusal, Infinity);
-    await enter(stage);
+    await enterFirst(stage);
     await skipTour(page);
     await see(page, /^Chưa tải được hành trình/);
     assert.equal(await page.getByRole('button', { name: 'Điểm danh' }).count(), 0);
@@ -127,15 +129,18 @@ export default [
   flow('the world around the mascot moves, and rests for who asks for less movement', async (stage) => {
     const { page } = stage;
     await enter(stage);
-    await skipTour(page);
-    const places = () =>
-      page.evaluate(() => {
-        const sky = document.querySelector('canvas')!;
+    const places = async () => {
+      // It takes its size a moment after it has come.
+      const drawn = await page.waitForFunction(() => {
+        const sky = document.querySelector('canvas');
+        if (!sky?.width || !sky.height) return null;
         const copy = document.createElement('canvas');
         [copy.width, copy.height] = [sky.clientWidth, sky.clientHeight];
         copy.getContext('2d')!.drawImage(sky, 0, 0, copy.width, copy.height);
         return copy.toDataURL();
       });
+      return drawn.jsonValue();
+    };
     const drifts = async () => {
       const before = await places();
       await page.waitForTimeout(1500);
@@ -151,7 +156,6 @@ export default [
     async (stage) => {
       const { page } = stage;
       await enter(stage);
-      await skipTour(page);
       await press(page, 'Menu', 'tab');
       await see(page, 'Cài đặt');
       await press(page, 'Trang chủ', 'tab');
@@ -178,7 +182,6 @@ export default [
   flow('the tabs switch and keep their place', async (stage) => {
     const { page } = stage;
     await enter(stage);
-    await skipTour(page);
     await press(page, 'Menu', 'tab');
     await see(page, 'Cài đặt');
     await press(page, 'Trang chủ', 'tab');
@@ -200,7 +203,6 @@ export default [
   flow('a tab that a button opens takes the taps', async (stage) => {
     const { page } = stage;
     await enter(stage);
-    await skipTour(page);
     await press(page, 'Cửa hàng', 'tab');
     await see(page, 'Mua SIM');
     await press(page, 'Menu', 'tab');

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { countStep } from '../../standins/game/missions';
 import { playerOf } from '../../standins/game/players';
 import type { Standin } from '../../standins/server';
-import { button, enter, goBack, inView, openRoute, press, see, sent, skipTour, until } from '../enter';
+import { button, enter, goBack, inView, openRoute, press, see, sent, until } from '../enter';
 import { flow } from '../flow';
 
 const ME = '100201';
@@ -20,7 +20,6 @@ export default [
     const { page, standin } = stage;
     walk(standin, 1);
     await enter(stage);
-    await skipTour(page);
     await press(page, /^Hành trình mùa/);
     await press(page, 'Thực hiện ngay');
     await press(page, 'Tiếp tục');
@@ -52,7 +51,6 @@ export default [
     walk(standin, 3);
     player.exp = 7400;
     await enter(stage);
-    await skipTour(page);
     await openRoute(page, 'DoveJourneyMissionScreen');
     await press(page, 'Thực hiện ngay');
     await press(page, 'Chén ngay');
@@ -71,7 +69,6 @@ export default [
     const { page, standin } = stage;
     walk(standin, 5);
     await enter(stage);
-    await skipTour(page);
     await openRoute(page, 'DoveJourneyMissionScreen');
     await press(page, 'Thực hiện ngay');
     await button(page, 'Quay lại').waitFor();
@@ -91,7 +88,6 @@ export default [
     standin.world.season = 'festival';
     walk(standin, 5);
     await enter(stage);
-    await skipTour(page);
     await openRoute(page, 'DoveJourneyMissionScreen');
     await settle(page);
     assert.equal(await reward(page).count(), 0, 'an old reward opened on the first map');
@@ -114,7 +110,6 @@ export default [
     standin.world.season = 'culture';
     walk(standin, 17);
     await enter(stage);
-    await skipTour(page);
     await openRoute(page, 'DoveJourneyMissionScreen');
     await page.getByRole('timer').first().waitFor();
     await press(page, 'Chơi ngay');
@@ -126,7 +121,6 @@ export default [
   flow('a story without its pages leads on all the same', async (stage) => {
     const { page } = stage;
     await enter(stage);
-    await skipTour(page);
     await openRoute(page, 'DoveEndTetScreen');
     await press(page, 'Đi hoiii');
     await page.getByLabel(/^Nhiệm vụ 1: .*đang chờ bạn/).waitFor();

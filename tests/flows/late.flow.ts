@@ -1,18 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import {
-  answer,
-  arrive,
-  enter,
-  goBack,
-  inView,
-  openRoute,
-  press,
-  see,
-  sent,
-  skipTour,
-  until,
-} from '../enter';
+import { answer, arrive, enter, goBack, inView, openRoute, press, see, sent, until } from '../enter';
 import { flow, type Stage } from '../flow';
 
 const dialogs = (page: Page) => page.getByRole('dialog').count();
@@ -101,7 +89,6 @@ export default [
     const { page, standin } = stage;
     standin.world.config = { ...standin.world.config, disableVoucher: 'true' };
     await enter(stage);
-    await skipTour(page);
     for (const [name, params] of [
       ['DoveListingVoucherScreen'],
       ['DoveGiftDetailScreen', { giftId: '105' }],
@@ -119,7 +106,6 @@ export default [
   flow('a reward whose mission the server refuses is taken back', async (stage) => {
     const { page, standin } = stage;
     await enter(stage);
-    await skipTour(page);
     const refusal = { status: 1, message: 'Nhiệm vụ chưa được ghi nhận' };
     const tell = async (step?: string) => {
       await openRoute(page, 'DoveGainActionSheet', { type: 'DIEM_DANH', showWeekStatuses: !step, step });

@@ -9,7 +9,6 @@ import {
   press,
   see,
   sent,
-  skipTour,
   typeCode,
   until,
 } from '../enter';
@@ -27,7 +26,6 @@ export default [
       /** What the screen was given; what the link left open counts as nothing. */
       const toTopUp = async () => JSON.parse(JSON.stringify(await arrive(page, 'DoveTopUpScreen'))) as object;
       await enter(stage);
-      await skipTour(page);
       standin.world.config = {
         popupBanner: JSON.stringify([
           {
@@ -72,7 +70,6 @@ export default [
       const { page, standin } = stage;
       const push = () => standin.phone.send('link', 'velkor://?action=detailNotificationScreen&id=883');
       await enter(stage);
-      await skipTour(page);
       await until(() => standin.phone.isConnected());
       standin.order('/notification/view/883', { drop: true });
       push();
@@ -133,7 +130,6 @@ export default [
         'cms://pictures/1f389/D9622B.svg',
       ];
       await enter(stage);
-      await skipTour(page);
       standin.world.config = {
         popupBanner: JSON.stringify(images.map((image, id) => ({ id, ...popup, image }))),
       };
@@ -160,7 +156,6 @@ export default [
   flow('a picture and a film open large, are saved, and the film turns', async (stage) => {
     const { page } = stage;
     await enter(stage);
-    await skipTour(page);
     // A link leads to what two people have sent each other, though their conversation was never open here.
     await openRoute(page, 'DoveSingleChatDetail', { threadId: '301' });
     await press(page, 'Xem ảnh');
@@ -219,10 +214,10 @@ export default [
   flow('a notice that is tapped lies under no open list', async (stage) => {
     const { page, standin } = stage;
     await enter(stage);
-    await skipTour(page);
     await openRoute(page, 'DoveTopUpScreen', { card: 'bank' });
     await page.getByText('Thẻ ATM nội địa').click();
     await see(page, 'VIETINBANK');
+    await until(() => standin.phone.isConnected());
     standin.phone.send('link', 'velkor://?action=DoveOrderHistoryScreen');
     await page.getByLabel('Mã đơn hàng: VK26120002').click();
     await see(page, 'Chi tiết đơn hàng');

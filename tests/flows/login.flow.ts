@@ -18,7 +18,7 @@ import {
   see,
   seeHome,
   sent,
-  skipTour,
+  startAgain,
   stored,
   typeCode,
   typeNumber,
@@ -93,8 +93,7 @@ export default [
     await typeCode(page);
     await seeHome(page);
 
-    await stored(page);
-    await page.reload();
+    await startAgain(page);
     await seeHome(page);
   }),
 
@@ -312,7 +311,6 @@ export default [
   flow('who logs out in one tab has left the others, too', async (stage) => {
     const { page } = stage;
     await enter(stage);
-    await skipTour(page);
     await stored(page);
     await leaveElsewhere(stage);
     await arrive(page, 'DoveHomeLoginScreen');
@@ -323,7 +321,6 @@ export default [
   flow('who logs out in one tab and pays in another reads there first that it worked', async (stage) => {
     const { page } = stage;
     await enter(stage);
-    await skipTour(page);
     await stored(page);
     await openRoute(page, 'DoveTopUpScreen', { card: 'bank', amount: '100000' });
     await press(page, /^Thanh toán .*đ$/);
@@ -348,7 +345,6 @@ export default [
         if (!hasLocks)
           await context.addInitScript(() => Reflect.deleteProperty(Navigator.prototype, 'locks'));
         await enter(stage);
-        await skipTour(page);
         await stored(page);
         const other = await context.newPage();
         await other.goto(app);

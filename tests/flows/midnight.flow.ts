@@ -4,7 +4,7 @@ import { contestantOf, finish } from '../../standins/contest/contestants';
 import { missions } from '../../standins/contest/missionMap';
 import { playerOf } from '../../standins/game/players';
 import type { Standin } from '../../standins/server';
-import { answer, enter, inView, openRoute, press, see, sent, skipTour } from '../enter';
+import { answer, enter, inView, openRoute, press, see, sent } from '../enter';
 import { flow, type Stage } from '../flow';
 import { pass } from '../pass';
 
@@ -25,7 +25,6 @@ const toNewYearsEve = () => {
 async function enterLate(stage: Stage) {
   await stage.page.clock.install();
   await enter(stage);
-  await skipTour(stage.page);
 }
 
 const moodsOf = (standin: Standin) => {

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { countStep } from '../../standins/game/missions';
 import { playerOf } from '../../standins/game/players';
 import { quizBook } from '../../standins/game/quizBook';
-import { button, enter, inView, openRoute, press, see, sent, skipTour, until } from '../enter';
+import { button, enter, inView, openRoute, press, see, sent, until } from '../enter';
 import { UNHURRIED } from '../answerQuestion';
 import { flow, type Stage } from '../flow';
 
@@ -24,7 +24,6 @@ async function toTheMap(stage: Stage, season: 'ice' | 'festival' | 'culture', st
   standin.world.season = season;
   for (let i = 0; i < steps; i++) countStep(standin.world, ME);
   await enter(stage);
-  await skipTour(page);
   await openRoute(page, 'DoveJourneyMissionScreen');
   await inView(page.getByLabel(/đang chờ bạn/))
     .first()

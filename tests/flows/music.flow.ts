@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { button, enter, openRoute, press, seeHome, skipTour, stored } from '../enter';
+import { button, enter, openRoute, press, seeHome, stored } from '../enter';
 import { flow } from '../flow';
 
 interface Nct {
@@ -21,7 +21,6 @@ export default [
   flow('on an iPhone the sheet of the music comes up with the finger', async (stage) => {
     const { page } = stage;
     await enter({ ...stage, app: `${stage.app}?os=ios` });
-    await skipTour(page);
     await openRoute(page, 'DoveListMiniAppScreen');
     await press(page, 'Mở Velkor xập xình');
     await press(page, 'Phát nhạc');
@@ -49,7 +48,6 @@ export default [
         navigator.mediaSession.setActionHandler = (name, handler) => void (keys[name] = handler);
       });
       await enter(stage);
-      await skipTour(page);
       await openRoute(page, 'DoveListMiniAppScreen');
       await press(page, 'Mở Velkor xập xình');
       await press(page, 'Phát nhạc');

@@ -1,18 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import {
-  answer,
-  button,
-  enter,
-  inView,
-  openRoute,
-  press,
-  pressInPage,
-  see,
-  seeHome,
-  sent,
-  skipTour,
-} from '../enter';
+import { answer, button, enter, inView, openRoute, press, pressInPage, see, seeHome, sent } from '../enter';
 import { flow, type Stage } from '../flow';
 
 const ORDER = 'VK26120002';
@@ -33,7 +21,6 @@ export default [
     async (stage) => {
       const { page, standin } = stage;
       await enter(stage);
-      await skipTour(page);
       await openRoute(page, 'DoveLookupOrderScreen');
       await page.getByLabel(`Mã đơn hàng: ${ORDER}`).waitFor();
       await field(page).fill(` ${ORDER.toLowerCase()}`);
@@ -83,7 +70,6 @@ export default [
     async (stage) => {
       const { page, standin } = stage;
       await enter(stage);
-      await skipTour(page);
       await openRoute(page, 'DoveOrderHistoryScreen');
       await page.getByLabel('Mã đơn hàng: VK26120001').click();
       await page.getByLabel('Lịch trình giao hàng: Theo dõi').click();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { playFriend } from '../../standins/game/referral';
 import { playerOf } from '../../standins/game/players';
-import { answer, button, closeDialog, enter, inView, openRoute, press, see, skipTour } from '../enter';
+import { answer, button, closeDialog, enter, inView, openRoute, press, see } from '../enter';
 import { finger } from '../finger';
 import { flow } from '../flow';
 
@@ -49,7 +49,6 @@ export default [
         [ANH]: { refDownload: 'S2S.MINHANH', refEdit: 0, referer: { nickname: 'Lan' }, entries: [] },
       };
       await enter(stage);
-      await skipTour(page);
       await openRoute(page, 'DoveS2SScreen');
       await press(page, 'Link của tui');
       const code = inView(page.getByRole('textbox', { name: 'Mã giới thiệu' }));

@@ -15,7 +15,6 @@ import {
   pressInPage,
   see,
   seeHome,
-  skipTour,
   stored,
   typeCode,
   until,
@@ -388,9 +387,8 @@ export default rows.map(({ name, upTo, meanwhile, back: comeBack, press: pressFi
   flow(
     `nobody pays for what has changed meanwhile: ${name}`,
     async (stage) => {
-      const { page, standin } = stage;
+      const { standin } = stage;
       await enter(stage);
-      await skipTour(page);
       await until(() => standin.phone.isConnected());
       await upTo(stage);
       await meanwhile(stage);

@@ -7,7 +7,7 @@ import {
   press,
   see,
   seeHome,
-  skipTour,
+  startAgain,
   stored,
   typeCode,
 } from '../enter';
@@ -25,8 +25,7 @@ export default [
     const { page } = stage;
     await enter(stage);
     await setApp(page, { serviceList: Array.from({ length: 40_000 }, (_, id) => ({ id, name: 'Dịch vụ' })) });
-    await stored(page);
-    await page.reload();
+    await startAgain(page);
     await seeHome(page);
   }),
 
@@ -35,11 +34,9 @@ export default [
     async (stage) => {
       const { page } = stage;
       await enter(stage);
-      await skipTour(page);
       await setApp(page, { bannerList: { home_gallery: [null] } });
       await page.getByRole('button', { name: 'Thử lại' }).waitFor();
-      await stored(page);
-      await page.reload();
+      await startAgain(page);
       await seeHome(page);
     },
     { expectErrors: /./ },
@@ -50,7 +47,6 @@ export default [
     async (stage) => {
       const { page } = stage;
       await enter(stage);
-      await skipTour(page);
       await page.route(/DoveFAQ.*\.js$/, (route) => route.fulfill({ status: 404 }));
       await page.route(stage.app, async (route) => {
         if (route.request().resourceType() !== 'fetch') return route.continue();
@@ -70,7 +66,6 @@ export default [
     async (stage) => {
       const { page } = stage;
       await enter(stage);
-      await skipTour(page);
       await page.context().setOffline(true);
       for (const leaves of [true, false]) {
         await openRoute(page, 'DoveFAQ');
@@ -96,8 +91,7 @@ export default [
     await askForCode(page);
     await typeCode(page);
     await seeHome(page);
-    await stored(page);
-    await page.reload();
+    await startAgain(page);
     await seeHome(page);
   }),
 ];

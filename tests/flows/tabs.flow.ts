@@ -1,18 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import {
-  arrive,
-  button,
-  enter,
-  escape,
-  inView,
-  openRoute,
-  press,
-  see,
-  sent,
-  skipTour,
-  until,
-} from '../enter';
+import { arrive, button, enter, escape, inView, openRoute, press, see, sent, until } from '../enter';
 import { flow } from '../flow';
 
 /** The browser's own button, once the screen has slid in and isn't busy: before that the press would be gone. */
@@ -26,7 +14,6 @@ export default [
   flow('the passport shows what is left, and balances only when asked', async (stage) => {
     const { page, standin } = stage;
     await enter(stage);
-    await skipTour(page);
     await press(page, 'Hộ chiếu', 'tab');
     await page.getByRole('button', { name: 'Hộ chiếu Velkor, 0912 345 678' }).waitFor();
     await see(page, '3.2/5.0GB');
@@ -51,7 +38,6 @@ export default [
     const { page, standin } = stage;
     standin.world.doveConfig = { CHECK_PASSPORT_TIMER: 5 };
     await enter(stage);
-    await skipTour(page);
     await page.evaluate(() => {
       velkor.store.dispatch({
         type: 'slice/DoveSlice/setPendingCompleteMission',
@@ -66,7 +52,6 @@ export default [
   flow('the store leads to a package, and a promotion opens once', async (stage) => {
     const { page, standin } = stage;
     await enter(stage);
-    await skipTour(page);
     await press(page, 'Cửa hàng', 'tab');
     await press(page, '3 tháng', 'tab');
     await press(page, 'Velkor Chill 3 tháng 3VK60');
@@ -91,7 +76,6 @@ export default [
       // The news that greet the user get lost at first.
       standin.order('/api/v1/notification/my', { status: 500 });
       await enter(stage);
-      await skipTour(page);
       await page.getByLabel('Thông báo, 6 mới').click();
       await press(page, /^Chưa đọc. Gói Velkor Vibe/);
       await see(page, 'Cảm ơn bạn đã đồng hành cùng');
@@ -138,7 +122,6 @@ export default [
     async (stage) => {
       const { page, standin } = stage;
       await enter(stage);
-      await skipTour(page);
       // The end of the short list that is held is reached before the first page has come anew.
       standin.order('/api/v1/notification/my', { delay: 1500 });
       await page.getByLabel('Thông báo, 6 mới').click();
@@ -162,7 +145,6 @@ export default [
     async (stage) => {
       const { page, standin } = stage;
       await enter(stage);
-      await skipTour(page);
       await press(page, 'Menu', 'tab');
       const version = page.getByText(/^Phiên bản/);
       for (let i = 0; i < 9; i++) await version.click();
@@ -183,7 +165,6 @@ export default [
   flow('the hub of utilities leads everywhere', async (stage) => {
     const { page } = stage;
     await enter(stage);
-    await skipTour(page);
     const places: [tile: string, route: string][] = [
       ['Nạp thẻ cào', 'DoveTopUpScreen'],
       ['Tra cước', 'DoveChargingHistoryScreen'],

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import fs from 'node:fs';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
-import { arrive, enter, sent, skipTour } from '../enter';
+import { arrive, enter, sent } from '../enter';
 import { flow, type Stage } from '../flow';
 
 /**
@@ -123,7 +123,6 @@ const parts = Array.from({ length: PARTS }, (_, part) =>
     async (stage) => {
       const { page } = stage;
       await enter(stage);
-      await skipTour(page);
       const log = (text: string) =>
         process.env.ROUTES_LOG && fs.appendFileSync(process.env.ROUTES_LOG, `${text}\n`);
       const faults: string[] = [];
@@ -158,7 +157,6 @@ export default [
   flow('a second tap presses nothing on the screen that has just opened', async (stage) => {
     const { page, standin } = stage;
     await enter(stage);
-    await skipTour(page);
     await open(page, 'DoveMenuScreen');
     const badges = (await spots(page)).find(({ label }) => label === 'Huy hiệu')!;
     await tapTwice(stage, badges);

@@ -1,17 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import {
-  answer,
-  enter,
-  enterAlso,
-  inView,
-  openRoute,
-  press,
-  pressInPage,
-  see,
-  skipTour,
-  until,
-} from '../enter';
+import { answer, enter, enterAlso, inView, openRoute, press, pressInPage, see, until } from '../enter';
 import { flow, type Stage } from '../flow';
 
 const HUY = { phone: '0987654321', name: 'Huy Trần' };
@@ -44,7 +33,6 @@ async function interrupt({ page, standin }: Stage, stay = 'Ở lại') {
 
 async function start(stage: Stage) {
   await enter(stage);
-  await skipTour(stage.page);
   await until(() => stage.standin.phone.isConnected());
 }
 

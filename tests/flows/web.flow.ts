@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { enter, inView, openRoute, press, pressInPage, see, seeHome, skipTour, until } from '../enter';
+import { enter, inView, openRoute, press, pressInPage, see, seeHome, until } from '../enter';
 import { flow, type Stage } from '../flow';
 
 const opened = ({ standin }: Stage, path: string) => standin.requests.filter((one) => one.path === path);
@@ -11,7 +11,6 @@ export default [
       const { page, standin } = stage;
       const site = `http://api.localhost:${standin.port}`;
       await enter(stage);
-      await skipTour(page);
       standin.order('/ho-tro', { status: 503 });
       await openRoute(page, 'DoveWebViewScreen', { title: 'Trợ giúp', url: `${site}/ho-tro`, from: 'menu' });
       await see(page, 'Chưa mở được trang này.');
@@ -44,7 +43,6 @@ export default [
   flow('a promotion leads on once when it has closed', async (stage) => {
     const { page, standin } = stage;
     await enter(stage);
-    await skipTour(page);
     await until(() => standin.phone.isConnected());
     standin.phone.send('link', 'velkor://?action=Promotion&promotionCode=HOPQUA');
     await pressInPage(page.frameLocator('iframe').getByText('Nạp tiền để mở thêm'));
