@@ -14,8 +14,9 @@ import { useDoveOtpRetreiver, type OtpAction } from './useDoveOtpRetreiver';
 
 const standin = withStandin();
 const showDoveOTPDialog = jest.fn<void, [OtpDialogParams]>();
+const showDoveNotificationDialog = jest.fn();
 provideDialogs({
-  dialogs: { showDoveOTPDialog, emptyPicture: jest.fn(), showDoveNotificationDialog: jest.fn() },
+  dialogs: { showDoveOTPDialog, emptyPicture: jest.fn(), showDoveNotificationDialog },
 } as never);
 
 const ask = (action: OtpAction, check?: (code: string) => unknown) =>
@@ -48,6 +49,9 @@ it('exchanges a code for a token that serves for an hour', async () => {
   const { otpToken } = (await answer)!;
   expect(otpToken).toMatch(/^\w{32}$/);
   expect(check).not.toHaveBeenCalled();
+  // The refused code has been corrected: nobody reads of it once the dialog has gone.
+  await new Promise((done) => setTimeout(done, 400));
+  expect(showDoveNotificationDialog).not.toHaveBeenCalled();
 
   sleepFor(59 * 60_000);
   expect(await ask('charge')).toEqual({ errors: null, otpToken });

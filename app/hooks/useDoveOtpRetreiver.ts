@@ -4,6 +4,7 @@ import { appBridge } from '@/services/appBridge';
 import { AuthApi } from '@/services/api/AuthApi';
 import type { ApiError, ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
+import { explainMyself } from '@/services/http/ResponseHandlers';
 import { openCodeDialog } from '@/services/openCodeDialog';
 import { whileBusy } from '@/services/whileBusy';
 import { useMyPhoneNumber } from '@/store/account/selectors';
@@ -80,6 +81,8 @@ async function retrieve(
     let found: OtpAnswer | null = null;
     const exchange = async (code: string, purpose: OtpPurpose) => {
       const reply = await AuthApi.verifyOtpFactor(code);
+      // It stands under the code, if that still stands there.
+      explainMyself(reply);
       if (!isSameUser()) return null;
       const otpToken = reply.data;
       if (!isSuccess(reply) || !otpToken) return reply.errors?.[0]?.message || t('wrong_otp');
