@@ -170,7 +170,10 @@ function PaymentPage({ route, navigation }: Props) {
     const { order } = store.getState().subscriber;
     // Who has heard of it already has no checkout to go back to.
     const isTold = order?.orderCode === orderCode && order?.status;
-    emit('WEBVIEW-CLOSED', url, state);
+    // As the gateway's own page tells it.
+    const isGateway = state === 'paid' && paymentMethod === 'VNPAY';
+    const address = isGateway ? `${String(readConfig().urlVnpayIpnRediect)}?vnp_TransactionStatus=00` : url;
+    emit('WEBVIEW-CLOSED', address, state);
     leave(LEAVING, isTold ? NavigatorUtil.resetToDoveHome : undefined);
   });
   useEffect(() => {
