@@ -16,7 +16,7 @@ import {
 } from './moves';
 import { shortcuts } from './shortcuts';
 import { endPayment } from './underWay';
-import { isFree, whenFree } from './whenFree';
+import { isFree, isLasting, whenFree } from './whenFree';
 
 /** The one object through which all code moves between routes. */
 export const NavigatorUtil = {
@@ -37,6 +37,7 @@ export const NavigatorUtil = {
   openNct,
   endPayment,
   isFree,
+  isLasting,
   whenFree,
 };
 

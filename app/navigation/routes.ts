@@ -30,6 +30,8 @@ export interface Route<N extends RouteName> {
    * the screen.
    */
   underWay?: string | ((params: Partial<NonNullable<RouteParams[N]>>) => string);
+  /** Money on its way, or a call: not even a logout in another tab of the browser breaks it off. */
+  lasts?: true;
   /** There is only one: instead of a second one above what is under way, the user is asked. */
   once?: true;
   /** Whether a request has nothing new for what is under way, so that it only leads back there. */
@@ -91,12 +93,14 @@ export const routes: { [N in RouteName]: Row<N> } = {
   AnswerCallScreen: {
     load: () => import('@/screens/dove/calls/AnswerCallScreen'),
     underWay: 'gọi điện',
+    lasts: true,
     subject: 'none',
     options: noSwipe,
   },
   DialCallScreen: {
     load: () => import('@/screens/dove/calls/DialCallScreen'),
     underWay: 'gọi điện',
+    lasts: true,
     resumes: () => true,
     subject: ({ callee }) => callee?.id,
     options: noSwipe,
@@ -203,6 +207,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   DoveStepRegisterPackageScreen: {
     load: () => import('@/screens/dove/package/DoveStepRegisterPackageScreen'),
     underWay: 'đổi gói cước',
+    lasts: true,
     subject: ({ oldPackage, newPackage, missionCommunityId }) => [
       oldPackage?.packageCode,
       newPackage?.code,
@@ -430,6 +435,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   DoveVideoCallScreen: {
     load: () => import('@/screens/dove/activation/DoveVideoCallScreen'),
     underWay: ACTIVATION,
+    lasts: true,
   },
   // - assistant and mini apps
   DoveConfirmToUseChatGPTScreen: {
@@ -608,6 +614,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   DovePaymentWebviewScreen: {
     load: () => import('@/screens/dove/payment/DovePaymentWebviewScreen'),
     underWay: 'thanh toán',
+    lasts: true,
     // An order has one bank page: a newer payment takes the older one's place.
     subject: ({ orderCode, prepaidToken, url }) => orderCode ?? [prepaidToken, url],
     modal: true,

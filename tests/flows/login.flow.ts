@@ -312,6 +312,8 @@ export default [
     const { page } = stage;
     await enter(stage);
     await stored(page);
+    await openRoute(page, 'DoveCreateEventScreen');
+    await page.getByPlaceholder('Tên sự kiện').fill('Ăn tối');
     await leaveElsewhere(stage);
     await arrive(page, 'DoveHomeLoginScreen');
     await askForCode(page, '0987654321');

@@ -10,9 +10,6 @@ import { CASH } from './readOffers';
 /** The screen that began the payment under way: it tells how it ends. */
 export const payer: { current: object | null } = { current: null };
 
-/** Names the question how a payment has ended, to `once` and `useBusy`: until its answer nobody pays again or gives up. */
-export const ASKING = 'ask how a payment ended';
-
 /** The order that is being paid, as far as it is known. */
 export type HeldOrder = Partial<SimOrder>;
 

@@ -9,8 +9,9 @@ import { appBridge } from '@/services/appBridge';
 import { showError } from '@/services/http/ResponseHandlers';
 import { PaymentWebviewEvent, type ToldOf } from '@/services/PaymentWebviewEvent';
 import { showPaymentUnknown } from './orderDialogs';
+import { ASKING } from '@/store/payment/journal';
 import { once } from '@/utils/once';
-import { ASKING, payer, readReturn, wayOf, ways, type HeldOrder, type PaymentState } from './payOrder';
+import { payer, readReturn, wayOf, ways, type HeldOrder, type PaymentState } from './payOrder';
 
 interface Options {
   /** The order as it stands; null once it needs no payment. */

@@ -4,7 +4,9 @@ import { otherTabs } from '@/platform/otherTabs';
 import { forgetTraces } from '@/platform/traces';
 import { appBridge } from '@/services/appBridge';
 import { clearIdentityHeaders, setAxiosHeader } from '@/services/http/setAxiosHeader';
+import { ASKING } from '@/store/payment/journal';
 import type { RootState } from '@/store/RootState';
+import { isBusy } from '@/utils/once';
 import { sameId } from '@/utils/sameId';
 import type { AccountState } from './AccountSlice';
 
@@ -65,17 +67,15 @@ export function followSession(store: Store<RootState>) {
   // Who logs out has left every tab. Until the one that they did it in has stored that, a new start would bring them back.
   const isHere = (userId: string) => sameId(userId, store.getState().account.userInfo.userId);
   otherTabs.onLeft((userId) => {
-    // Who is paying here pays to the end first, and reads how it ended.
-    let isPaying = false;
+    // Who is paying or calling here does so to the end first, and reads how it ended.
+    let isKept = false;
+    const isUnread = () => isBusy(ASKING) || store.getState().modal.forceClose.scaleToast;
     const leave = () => {
       if (!isHere(userId)) return;
-      if (isPaying && store.getState().modal.forceClose.scaleToast) setTimeout(leave, STORED);
+      isKept = Boolean(appBridge.NavigatorUtil?.isLasting() || (isKept && isUnread()));
+      if (isKept) setTimeout(leave, STORED);
       else otherTabs.beginAnew();
     };
-    const begin = () => {
-      appBridge.NavigatorUtil?.whenFree(leave);
-      isPaying = true;
-    };
-    if (isHere(userId)) setTimeout(begin, STORED);
+    if (isHere(userId)) setTimeout(leave, STORED);
   });
 }

@@ -2,6 +2,9 @@ import { appBridge } from '@/services/appBridge';
 import type { RootState } from '@/store/RootState';
 import { PaymentActions, type UnderWay } from './PaymentSlice';
 
+/** Names the question how a payment has ended, to `once` and `useBusy`: until its answer nobody pays again or gives up. */
+export const ASKING = 'ask how a payment ended';
+
 type Kind = UnderWay['kind'];
 export type MoneyOf<K extends Kind> = Extract<UnderWay, { kind: K }>;
 

@@ -18,13 +18,14 @@ import {
   type Handover,
 } from '@/shared/orders/orderDialogs';
 import { PLACING, resumeOrders } from '@/shared/orders/openOrders';
-import { ASKING, askOrder, requestPayment } from '@/shared/orders/payOrder';
+import { askOrder, requestPayment } from '@/shared/orders/payOrder';
 import { isCancelled } from '@/shared/orders/orderStatus';
 import { CASH } from '@/shared/orders/readOffers';
 import { linesOf } from '@/shared/orders/readOrder';
 import { usePaymentOutcome } from '@/shared/orders/usePaymentOutcome';
 import { readConfig } from '@/store/app/readConfig';
 import { useAppSelector } from '@/store/hooks';
+import { ASKING } from '@/store/payment/journal';
 import { store } from '@/store/store';
 import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
 import { buildEvent } from '@/utils/buildEvent';

@@ -2,7 +2,7 @@ import { t } from '@/i18n/i18n';
 import { Toast } from '@/services/Toast';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import { leaveOrder, PLACING, resumeOrders } from '@/shared/orders/openOrders';
-import { ASKING } from '@/shared/orders/payOrder';
+import { ASKING } from '@/store/payment/journal';
 import { store } from '@/store/store';
 import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
 import { buildEvent } from '@/utils/buildEvent';
