@@ -22,7 +22,7 @@ export default function LoginSheet({ children }: { children: ReactNode }) {
   const { top, bottom } = useSafeAreaInsets();
   const banner = useHomeLoginBanner();
   return (
-    <DoveBackground fromTop backgroundImage={banner ? { uri: banner } : images.img_dove_default_homelogin}>
+    <DoveBackground fromTop backgroundImage={{ uri: banner ?? '' }}>
       <DriftingSky of="planet" height={Const.fullScreenHeight} />
       <ScrollView
         keyboardShouldPersistTaps="handled"
