@@ -1,4 +1,4 @@
-import { enter, goBack, openRoute, press } from '../enter';
+import { askForCode, goBack, openApp, openRoute, press, seeHome, typeCode } from '../enter';
 import { flow } from '../flow';
 import { giveKeyboard, typeInto } from '../keyboard';
 
@@ -11,7 +11,13 @@ export default flow(
     standin.world.referrals = { 100201: { refDownload: 'S2S.MINHANH', refEdit: 0, entries: [] } };
     await giveKeyboard(page);
     await page.setViewportSize(SHORT);
-    await enter(stage);
+    await openApp(page, stage.app);
+    await openRoute(page, 'DovePasswordLoginScreen');
+    await typeInto(page, 'Mật khẩu', 'bí mật', 'Đăng nhập');
+    await goBack(page);
+    await askForCode(page);
+    await typeCode(page);
+    await seeHome(page);
 
     await openRoute(page, 'DoveS2SUpdateDownloadRefScreen');
     await typeInto(page, 'Nhập mã người giới thiệu', 'S2S.KIETDANG', 'Tiếp tục');

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useGivesWay } from '@/shared/components/layout/AboveKeyboard';
 import TabBar, { type TabBarProps, type TabRoute } from '@/shared/components/lists/TabBar';
 import { useSwitch } from '@/store/app/selectors';
 
@@ -18,6 +19,7 @@ interface Props extends Pick<
 /** The ways to put money on a number, one tab each. Only the open one is there. */
 export default function TopUpTabs({ tabs, card, label, ...look }: Props) {
   const navigation = useNavigation();
+  const isTyping = useGivesWay(true);
   const isAutoPayOff = useSwitch('disableAutopay');
   const shown = tabs.filter(({ key }) => key !== 'auto_pay' || !isAutoPayOff);
   const asked = tabs.findIndex(({ key }) => key === card);
@@ -32,6 +34,7 @@ export default function TopUpTabs({ tabs, card, label, ...look }: Props) {
     <TabBar
       {...look}
       key={shown.length}
+      hideTabs={isTyping}
       routes={shown}
       initialIndex={chosen < shown.length ? chosen : 0}
       sceneSwipeEnabled={false}

@@ -7,6 +7,7 @@ import { tellUntold } from '@/services/http/tellFailure';
 import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveTextInput from '@/shared/components/fields/DoveTextInput';
+import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -61,13 +62,15 @@ export default function DovePasswordLoginScreen() {
         errorMessage={error}
         onTextChange={setPassword}
       />
-      <Text
-        accessibilityRole="link"
-        style={[Styles.Text.titleS14(themeName), styles.forgot, { color: primaryShadow }]}
-        onPress={() => NavigatorUtil.navigate('DoveForgotPasswordScreen')}
-      >
-        {review ? 'Forgot password' : t('ForgotPassword')}
-      </Text>
+      <GivesWay onShort>
+        <Text
+          accessibilityRole="link"
+          style={[Styles.Text.titleS14(themeName), styles.forgot, { color: primaryShadow }]}
+          onPress={() => NavigatorUtil.navigate('DoveForgotPasswordScreen')}
+        >
+          {review ? 'Forgot password' : t('ForgotPassword')}
+        </Text>
+      </GivesWay>
       <View style={styles.row}>
         <View style={styles.wide}>
           <DovePrimaryButton delta={4} height={48} title={t('Login')} onPress={() => void submit()} />

@@ -12,6 +12,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
+import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import DayPage from '@/shared/components/layout/DayPage';
 import MainBar from '@/shared/components/layout/MainBar';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
@@ -149,8 +150,10 @@ export default function DoveStorePickerScreen({ route }: ScreenProps<'DoveStoreP
               onChangeText={setText}
               onClear={() => setText('')}
             />
-            {filter('province', t('TT'), province)}
-            {province && filter('district', t('QH'), district)}
+            <GivesWay onShort>
+              {filter('province', t('TT'), province)}
+              {province && filter('district', t('QH'), district)}
+            </GivesWay>
             <DovePrimaryButton
               delta={4}
               height={45}

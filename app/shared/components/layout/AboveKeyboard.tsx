@@ -64,10 +64,15 @@ interface GivesWayProps {
   children: ReactNode;
 }
 
-/** A picture, or whatever else nobody misses while they type: fields and their button get its room. */
-export function GivesWay({ onShort = false, children }: GivesWayProps) {
+/** For what isn't a child of one's own. */
+export function useGivesWay(onShort = false) {
   const isOpen = useContext(RoomContext)?.isOpen ?? false;
-  return isOpen && (IS_SHORT || !onShort) ? null : children;
+  return isOpen && (IS_SHORT || !onShort);
+}
+
+/** A picture, or whatever else nobody misses while they type: fields and their button get its room. */
+export function GivesWay({ onShort, children }: GivesWayProps) {
+  return useGivesWay(onShort) ? null : children;
 }
 
 /** For web pages: an iPhone makes room within them by itself. */

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const, IS_SHORT } from '@/constants/Const';
-import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
+import { GivesWay, useGivesWay } from '@/shared/components/layout/AboveKeyboard';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DriftingSky from '@/shared/components/layout/DriftingSky';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
@@ -16,10 +16,18 @@ const PAWS = 12 * SCALE;
 
 const NAME = { width: 150, height: 64 };
 
+function Sheet({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  const isTight = useGivesWay(true);
+  return (
+    <View style={[styles.sheet, { paddingBottom: bottom + 32 }, isTight && styles.tight]}>{children}</View>
+  );
+}
+
 /** A form on a sheet as high as it needs. Above it lies the season's sky, and Pako looks over the edge. */
 export default function LoginSheet({ children }: { children: ReactNode }) {
   const { images } = useAppTheme();
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const banner = useHomeLoginBanner();
   return (
     <DoveBackground fromTop backgroundImage={{ uri: banner ?? '' }}>
@@ -33,7 +41,7 @@ export default function LoginSheet({ children }: { children: ReactNode }) {
           {!IS_SHORT && <Image source={images.imgHeaderLogin} resizeMode="contain" style={styles.name} />}
           <Image source={images.img_login_pako} style={styles.pako} />
         </GivesWay>
-        <View style={[styles.sheet, { paddingBottom: bottom + 32 }]}>{children}</View>
+        <Sheet>{children}</Sheet>
       </ScrollView>
       <View style={styles.header}>
         <DoveHeader backgroundColor="transparent" />
@@ -57,5 +65,7 @@ const styles = StyleSheet.create({
     paddingTop: 32,
     gap: 16,
   },
+  // The button stands above the keyboard, too.
+  tight: { paddingTop: 16, paddingBottom: 12, gap: 10 },
   header: { position: 'absolute', top: 0, left: 0, right: 0 },
 });
