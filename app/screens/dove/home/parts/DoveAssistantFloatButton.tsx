@@ -11,6 +11,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { useDrag } from '@/hooks/useDrag';
 import { untilHere } from '@/utils/untilHere';
 import { restAtFoot } from './restAtFoot';
+import { useMusicRoom } from './TabEnd';
 
 const SIZE = 56;
 /** Air between his place and the screen's edge. */
@@ -38,6 +39,7 @@ function DoveAssistantFloatButton({ event, aside }: Props) {
   const dispatch = useAppDispatch();
   const { icons } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
+  const music = useMusicRoom();
   const [isLeft, setLeft] = useState(false);
   const rest = useCallback((...release: Parameters<typeof restOf>) => {
     const place = restOf(...release);
@@ -66,7 +68,7 @@ function DoveAssistantFloatButton({ event, aside }: Props) {
     { translateX: aside.interpolate({ inputRange: [0, 1], outputRange: [from * out, GONE * out] }) },
   ];
   return (
-    <Animated.View style={[styles.float, { bottom: bottom + 105 }, style]} {...handlers}>
+    <Animated.View style={[styles.float, { bottom: bottom + 105 + music }, style]} {...handlers}>
       <Animated.View style={{ transform: towardsEdge(LEAN) }}>
         <TouchableOpacity
           accessibilityRole="button"
