@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/navigation/params';
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import DayPage from '@/shared/components/layout/DayPage';
 import AppText from '@/shared/components/text/AppText';
-import { longDate, readTime } from '@/shared/vouchers/giftBox';
+import { longDate, readDeadline, readTime } from '@/shared/vouchers/giftBox';
 import GiftCard from '@/shared/vouchers/GiftCard';
 import GiftTabs from '@/shared/vouchers/GiftTabs';
 import { useConfig } from '@/store/app/selectors';
@@ -24,6 +24,10 @@ const PINK = '#B8157B';
 const RED = '#D3212C';
 /** The contest hands out all its gifts until this day. */
 const LAST_DAY = '22/11/2025';
+
+/** Won when that day was over: for such a gift it means nothing. */
+const isLater = ({ createdAt }: GiftBoxTransaction) =>
+  Boolean(readTime(createdAt)?.isAfter(readDeadline(LAST_DAY)));
 
 const isChecked = ({ status }: GiftBoxTransaction) => status === 'WAITING_ADMIN' || status === 'APPROVE';
 
@@ -57,7 +61,7 @@ function Shops({ gift }: { gift: GiftBoxTransaction }) {
         Bạn lưu ý mang theo<Strong> CCCD, SIM & Tài khoản Velkor trúng thưởng </Strong>để chúng mình xác minh
         nha.
       </AppText>
-      {gift.status === 'APPROVE' && (
+      {gift.status === 'APPROVE' && !isLater(gift) && (
         <AppText kind="titleS14" color={RED}>{`Hạn nhận quà: ${LAST_DAY}`}</AppText>
       )}
       <AppText kind="primaryH20">
