@@ -103,6 +103,15 @@ test('time away counts once, a question that arrives meanwhile waits, and the lu
   expect(api.submitQuestion).not.toHaveBeenCalled();
 });
 
+test('below another screen a question runs out, and the next one waits to be seen', async () => {
+  const { run } = await start();
+  run.setCovered(true);
+  await pass(60_000);
+  expect(run.look()).toMatchObject({ stage: 'loading', index: 1 });
+  run.setCovered(false);
+  expect(run.look()).toMatchObject({ stage: 'answering', index: 2, seconds: 20 });
+});
+
 test('an answer that is late adds its points, also to an end that was told already', async () => {
   const { run, api, finish } = await start();
   api.submitQuestion.mockImplementation(() => later(25_000, good({ point: 10 })));

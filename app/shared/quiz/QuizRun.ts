@@ -161,6 +161,7 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
   private unsure = false;
   private left = false;
   private awaySince: number | null = null;
+  private isCovered = false;
   private onReturn: (() => void) | null = null;
   private bands: Band[] = [];
 
@@ -218,8 +219,8 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
     const question = isSuccess(reply) ? reply.data : undefined;
     if (!question?.options || typeof question.options !== 'object')
       return this.show({ stage: 'failed', index });
-    // Nobody reads a question during a call: its time begins when the user is back.
-    if (this.awaySince === null) this.begin(index, question, arrived);
+    // Nobody reads a question during a call or below a notice: its time begins when the user is back.
+    if (this.isSeen()) this.begin(index, question, arrived);
     else this.onReturn = () => this.begin(index, question, serverNow());
   }
 
@@ -403,6 +404,22 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
     this.show({ luckyTaken: true });
   };
 
+  private isSeen = () => this.awaySince === null && !this.isCovered;
+
+  /** Begins the question that came while nobody saw it. */
+  private meet() {
+    const arrive = this.onReturn;
+    if (!arrive || !this.isSeen()) return;
+    this.onReturn = null;
+    arrive();
+  }
+
+  /** Another screen has come to lie over the quiz, or has gone. The time of a question runs on. */
+  readonly setCovered = (covered: boolean) => {
+    this.isCovered = covered;
+    this.meet();
+  };
+
   /** The app has gone to the background, or come back. The time of a question runs on, the lucky star waits. */
   readonly setAway = (away: boolean) => {
     const since = this.awaySince;
@@ -411,10 +428,8 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
     if (since === null) return;
     const { luckyUntil } = this.view;
     if (luckyUntil !== null) this.show({ luckyUntil: luckyUntil + serverNow() - since });
-    const arrive = this.onReturn;
-    this.onReturn = null;
-    if (arrive) arrive();
-    else if (this.timer) this.tick();
+    this.meet();
+    if (this.timer) this.tick();
   };
 
   /** The screen has gone: nothing is sent any more. Only an answer that was on its way may still correct the end. */

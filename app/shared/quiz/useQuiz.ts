@@ -1,5 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
+import { useOnTop } from '@/hooks/useInView';
 import { QuizRun, type JudgedLike, type QuestionLike, type QuizLike, type QuizRules } from './QuizRun';
 
 /** Plays a quiz for as long as its screen is there. The rules of the first moment hold. */
@@ -15,5 +16,7 @@ export function useQuiz<Quiz extends QuizLike, Question extends QuestionLike, Ju
       run.leave();
     };
   }, [run]);
+  const isOnTop = useOnTop();
+  useEffect(() => run.setCovered(!isOnTop), [run, isOnTop]);
   return { run, ...useSyncExternalStore(run.subscribe, run.look) };
 }
