@@ -16,6 +16,8 @@ interface Props {
   source: Source | string | null | undefined;
   width: number;
   height?: number;
+  /** One that would be higher than this becomes narrower instead. */
+  maxHeight?: number;
   /** Its width by its height, as far as anybody knows before it is here: it takes that room from the start. */
   ratio?: number;
   resizeMode?: 'contain' | 'cover';
@@ -57,7 +59,15 @@ const draw = CachedImage as unknown as ComponentType<Record<string, unknown>>;
 
 /** A picture whose height follows its width, whatever its proportions are. */
 export default function ErrorableImage(props: Props) {
-  const { source, width, height: fixed, resizeMode = 'contain', style, defaultSource, fadeDuration } = props;
+  const {
+    source,
+    height: fixed,
+    maxHeight = Infinity,
+    resizeMode = 'contain',
+    style,
+    defaultSource,
+    fadeDuration,
+  } = props;
   const { imageComponent: Drawing = draw, onHeightChange, onLoad, onError, onLoadEnd, onLayout } = props;
   const [, setLoaded] = useState<Size | null>(null);
   const [told, setTold] = useState(0);
@@ -66,6 +76,7 @@ export default function ErrorableImage(props: Props) {
   if (!source) return null;
   const address = typeof source === 'object' ? source.uri : source;
   const size = packagedSize(source) ?? sizes.get(address);
+  const width = size ? Math.min(props.width, (maxHeight * size.width) / size.height) : props.width;
   const expected = props.ratio && !failed ? width / props.ratio : 0;
   const height = fixed ?? (size ? (width * size.height) / size.width : expected);
 

@@ -78,10 +78,11 @@ export const routes: Routes = {
     const index = Number(body?.index);
     const question = quiz?.drawn[index - 1];
     if (!quiz || question === undefined) return bad('Không tìm thấy câu hỏi');
+    const [words, , , picture] = questions[question];
     return fine({
       userQuestionId: idOf(quiz.quizId, index),
-      question: questions[question][0],
-      images: [],
+      question: words,
+      images: picture ? [picture] : [],
       options: optionsOf(question, questions[question]),
       limitTime: secondsOf(world),
       baremPoint: bandsOf(secondsOf(world), worthOf(quiz)),

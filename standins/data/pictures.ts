@@ -26,6 +26,9 @@ export const card = (sign: string, colour: string) =>
 /** The same as a square, for the icons of apps. */
 export const tile = (sign: string, colour: string) => card(sign, colour).replace('.svg', '-tile.svg');
 
+/** Upright, with several signs below each other. */
+export const poster = (signs: string, colour: string) => card(signs, colour).replace('.svg', '-poster.svg');
+
 /** A sign in one of the two sets, which share their names. */
 const find = (set: string, sign: string) => {
   const { icons, aliases } = load<DrawingSet>(`${set}/icons.json`);
@@ -66,6 +69,15 @@ const onCard = (sign: string, colour: string) =>
     400,
     `${ground(640, 400, colour)}<ellipse cx="320" cy="322" rx="104" ry="16" fill="#14187E" opacity=".22"/><g transform="translate(200 72) scale(7.5)">${thing(sign)}</g>`,
   );
+const onPoster = (signs: string[], colour: string) =>
+  svg(
+    400,
+    640,
+    ground(400, 640, colour) +
+      signs
+        .map((sign, i) => `<g transform="translate(110 ${24 + i * 202}) scale(5.6)">${thing(sign)}</g>`)
+        .join(''),
+  );
 const onTile = (sign: string, colour: string) =>
   svg(200, 200, `${ground(200, 200, colour)}<g transform="translate(32 30) scale(4.25)">${thing(sign)}</g>`);
 
@@ -93,6 +105,7 @@ const TIERS: Record<string, [sign: string, colour: string]> = {
 export const routes: Routes = {
   'GET /pictures/:sign/:look': ({ params: { sign, look } }) => {
     const colour = /^[0-9a-f]{6}/i.exec(look)?.[0] ?? 'F1F4FF';
+    if (look.endsWith('-poster.svg')) return onPoster(sign.split('-'), colour);
     return look.endsWith('-tile.svg') ? onTile(sign, colour) : onCard(sign, colour);
   },
 

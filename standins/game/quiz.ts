@@ -1,5 +1,4 @@
 import { KEYS, keyOf, optionsOf } from '../contest/questions';
-import { card } from '../data/pictures';
 import { bad, fine, textOf, type Routes } from '../http';
 import type { World } from '../world';
 import { countStep, signed } from './missions';
@@ -81,12 +80,13 @@ export const routes: Routes = {
     const drawn = quiz?.drawn[index - 1];
     if (!quiz || drawn === undefined) return bad('Không tìm thấy câu hỏi');
     const book = bookOf(quiz);
-    const [question, sign] = book[drawn % book.length];
+    const question = book[drawn % book.length];
+    const [words, , , picture] = question;
     const { limitTime } = planOf(world);
     return fine({
       userQuestionId: `${quiz.quizId}-${index}`,
-      question: question[0],
-      images: sign ? [card(sign, '#BFEFFF')] : [],
+      question: words,
+      images: picture ? [picture] : [],
       options: optionsOf(drawn, question),
       limitTime,
       baremPoint: bandsOf(limitTime),

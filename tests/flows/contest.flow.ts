@@ -1,11 +1,25 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { contestantOf } from '../../standins/contest/contestants';
-import { openNextLevel } from '../../standins/contest/missionMap';
+import { missionOf, openNextLevel } from '../../standins/contest/missionMap';
 import { answerQuestion, UNHURRIED } from '../answerQuestion';
-import { arrive, askForCode, button, inView, openApp, openRoute, press, see, sent, typeCode } from '../enter';
+import {
+  arrive,
+  askForCode,
+  button,
+  enter,
+  inView,
+  openApp,
+  openRoute,
+  press,
+  see,
+  sent,
+  typeCode,
+  until,
+} from '../enter';
 import { flow } from '../flow';
 import { openContestMap } from '../openContestMap';
+import { SHORTEST } from '../phone';
 
 const ME = '100201';
 const HUY = { id: '100202', phone: '0987654321' };
@@ -92,6 +106,33 @@ export default [
     },
     LOST,
   ),
+
+  flow('a long question stands whole on a short phone, and its picture can be seen large', async (stage) => {
+    const { page, standin } = stage;
+    await page.setViewportSize(SHORTEST);
+    standin.world.quiz = UNHURRIED;
+    await enter(stage);
+    await openRoute(page, 'CommunityQuizScreen', { mission: missionOf(515) });
+    await see(page, /^Vì sao bầu trời/);
+    // What is asked, and all that can be answered, between the helps and the next step.
+    await until(async () => {
+      const parts = [
+        button(page, 'Thiên thần Pako'),
+        inView(page.getByText(/^Vì sao bầu trời/)),
+        ...(await inView(page.getByRole('radio')).all()),
+        button(page, 'Okiee'),
+      ];
+      const places = await Promise.all(parts.map((one) => one.boundingBox()));
+      return places.every((place, i) => !i || place!.y >= places[i - 1]!.y + places[i - 1]!.height);
+    });
+
+    standin.world.quiz = { limitTime: 8 };
+    await solve(page, 1, true);
+    await press(page, 'Xem ảnh lớn');
+    await arrive(page, 'FullscreenImageViewer');
+    await arrive(page, 'CommunityQuizScreen');
+    await see(page, 'Câu 3/5');
+  }),
 
   flow('a mission done in the chat is congratulated on the map, and the next level opens', async (stage) => {
     const { page, standin } = stage;

@@ -33,8 +33,8 @@ async function toTheMap(stage: Stage, season: 'ice' | 'festival' | 'culture', st
 /** Picks the right answer, or a wrong one, of the question in view. */
 async function pick(page: Page, right: boolean) {
   const words = await page.evaluate(() => document.body.innerText);
-  const found = [...quizBook.feasts, ...quizBook.culture].filter(([[question]]) => words.includes(question));
-  const [, good, [bad]] = found.at(-1)![0];
+  const found = [...quizBook.feasts, ...quizBook.culture].filter(([question]) => words.includes(question));
+  const [, good, [bad]] = found.at(-1)!;
   await inView(page.getByRole('radio', { name: `. ${right ? good : bad}` })).click();
 }
 

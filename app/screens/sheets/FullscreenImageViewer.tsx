@@ -3,7 +3,9 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBusy } from '@/hooks/useBusy';
+import { useCountdown } from '@/hooks/useCountdown';
 import { useInView } from '@/hooks/useInView';
+import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
@@ -48,7 +50,7 @@ const save = async (url: string, isVideo: boolean) => {
 
 /** One photo or film over the whole screen. */
 export default function FullscreenImageViewer({ navigation, route }: ScreenProps<'FullscreenImageViewer'>) {
-  const { url = '', type } = route.params ?? {};
+  const { url = '', type, until } = route.params ?? {};
   const isVideo = isVideoMimeType(type);
   const { icons, colors } = useAppTheme();
   const { top } = useSafeAreaInsets();
@@ -56,6 +58,8 @@ export default function FullscreenImageViewer({ navigation, route }: ScreenProps
   const inView = useInView();
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const saving = useBusy(`save ${url}`);
+  const later = useLaterMove();
+  useCountdown(until, () => later(NavigatorUtil.goBack));
 
   useEffect(() => {
     if (!isVideo) return undefined;

@@ -5,6 +5,7 @@ import { IS_ROOMY, IS_SHORT } from '@/constants/Const';
 import LazyRing from '@/shared/components/progress/LazyRing';
 import AppText from '@/shared/components/text/AppText';
 import { serverNow } from '@/utils/serverTime';
+import { SMALL_HELPS } from './useQuizRoom';
 
 interface Props {
   name: string;
@@ -18,6 +19,8 @@ interface Props {
   seconds?: number;
   /** Across its ring; less where there is less room. */
   size?: number;
+  /** Without its name. */
+  isSmall: boolean;
   onPress: () => void;
 }
 
@@ -47,8 +50,8 @@ function Window({ until, seconds, size }: { until: number; seconds: number; size
 
 /** Help with a question, once: another question, fewer answers, double points. */
 export default function Lifeline(props: Props) {
-  const { name, picture, open, taken, until, seconds, onPress } = props;
-  const size = Math.min(props.size ?? SIZE, SIZE);
+  const { name, picture, open, taken, until, seconds, isSmall, onPress } = props;
+  const size = isSmall ? SMALL_HELPS : Math.min(props.size ?? SIZE, SIZE);
   const across = (size * 5) / 6;
   return (
     <TouchableOpacity
@@ -63,15 +66,17 @@ export default function Lifeline(props: Props) {
         {until && seconds ? <Window until={until} seconds={seconds} size={size} /> : null}
         <Image source={picture} style={[styles.picture, { width: across, height: across }]} />
       </View>
-      <AppText
-        kind="titleS14"
-        color="#FFFFFF"
-        center
-        numberOfLines={IS_SHORT ? 2 : 1}
-        style={[styles.name, IS_SHORT && styles.folded]}
-      >
-        {IS_SHORT ? name.replace(' ', '\u00a0') : name}
-      </AppText>
+      {!isSmall && (
+        <AppText
+          kind="titleS14"
+          color="#FFFFFF"
+          center
+          numberOfLines={IS_SHORT ? 2 : 1}
+          style={[styles.name, IS_SHORT && styles.folded]}
+        >
+          {IS_SHORT ? name.replace(' ', '\u00a0') : name}
+        </AppText>
+      )}
     </TouchableOpacity>
   );
 }

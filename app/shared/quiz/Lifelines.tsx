@@ -1,4 +1,4 @@
-import { StyleSheet, View, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useAppTheme } from '@/theme/useAppTheme';
 import Lifeline from './Lifeline';
 import type { QuestionLike, QuizView } from './QuizRun';
@@ -21,11 +21,12 @@ interface Props {
   /** The stars, unless the quiz has its own. */
   helps?: Helps;
   size?: number;
-  style?: StyleProp<ViewStyle>;
+  /** Pictures alone, where the question needs the room. */
+  isSmall: boolean;
 }
 
 /** The three helps of a quiz, side by side. */
-export default function Lifelines({ quiz, seconds, helps, size, style }: Props) {
+export default function Lifelines({ quiz, seconds, helps, size, isSmall }: Props) {
   const { images } = useAppTheme();
   const { run, luckyTaken, luckyUntil } = quiz;
   const stars: Helps = () => [
@@ -39,9 +40,9 @@ export default function Lifelines({ quiz, seconds, helps, size, style }: Props) 
   const can = helpsOf(quiz);
   const [swap, halve, wish] = (helps ?? stars)(can);
   return (
-    <View style={[styles.row, style]}>
-      <Lifeline {...swap} open={can.swap} size={size} onPress={() => void run.swap()} />
-      <Lifeline {...halve} open={can.halve} size={size} onPress={() => void run.halve()} />
+    <View style={styles.row}>
+      <Lifeline {...swap} open={can.swap} size={size} isSmall={isSmall} onPress={() => void run.swap()} />
+      <Lifeline {...halve} open={can.halve} size={size} isSmall={isSmall} onPress={() => void run.halve()} />
       <Lifeline
         {...wish}
         open={can.wish}
@@ -49,10 +50,11 @@ export default function Lifelines({ quiz, seconds, helps, size, style }: Props) 
         until={luckyTaken ? null : luckyUntil}
         seconds={seconds}
         size={size}
+        isSmall={isSmall}
         onPress={run.wish}
       />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row' } });
+const styles = StyleSheet.create({ row: { flexDirection: 'row', marginHorizontal: 20 } });

@@ -21,6 +21,8 @@ interface Props {
   style?: StyleProp<ViewStyle>;
   /** Of one that isn't chosen, where something bright passes behind it. */
   ground?: string;
+  /** As small as can still be read and pressed. */
+  isTight?: boolean;
   /** In place of the words. */
   children?: ReactNode;
 }
@@ -48,7 +50,17 @@ const LONG = 26;
 const letterOf = (place: number) => (place + 10).toString(36).toUpperCase();
 
 /** One answer: its letter, and what it says. A wrong one shakes. */
-export default function Option({ place, label, state, onPress, face, style, ground, children }: Props) {
+export default function Option({
+  place,
+  label,
+  state,
+  onPress,
+  face,
+  style,
+  ground,
+  isTight,
+  children,
+}: Props) {
   const still = useReducedMotion();
   const [shake] = useState(() => new Animated.Value(0));
   const look = LOOKS[state];
@@ -79,7 +91,12 @@ export default function Option({ place, label, state, onPress, face, style, grou
         aria-disabled={state === 'out'}
         disabled={!onPress || state !== 'idle'}
         onPress={onPress}
-        style={[styles.row, ground !== undefined && { backgroundColor: ground }, look.row]}
+        style={[
+          styles.row,
+          isTight && styles.tight,
+          ground !== undefined && { backgroundColor: ground },
+          look.row,
+        ]}
       >
         {look.face && (
           <LinearGradient
@@ -93,7 +110,7 @@ export default function Option({ place, label, state, onPress, face, style, grou
           </AppText>
         </View>
         {children ?? (
-          <AppText kind={look.kind} color="#FFFFFF" style={styles.words}>
+          <AppText kind={look.kind} color="#FFFFFF" style={[styles.words, isTight && styles.smallWords]}>
             {label}
           </AppText>
         )}
@@ -116,6 +133,7 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(169,212,255,0.4)',
     backgroundColor: 'rgba(6,11,69,0.56)',
   },
+  tight: { minHeight: 40, gap: 8, paddingHorizontal: 8, paddingVertical: 2 },
   letter: {
     width: 28,
     height: 28,
@@ -126,12 +144,14 @@ const styles = StyleSheet.create({
   },
   letterInCorner: { position: 'absolute', left: 10, top: 10, zIndex: 1 },
   words: { flexShrink: 1, fontSize: 15, lineHeight: 20 },
+  smallWords: { fontSize: 14, lineHeight: 18 },
   // Two short answers share a line there, a long one takes its own.
   beside: { flexGrow: 1, flexBasis: '46%', minWidth: 0 },
   alone: { flexBasis: '100%' },
 });
 
-/** Of the answers' group. It stands below what scrolls: no answer may hide while the time runs. */
+/** Of the answers' group. */
 export const answersStyle: ViewStyle = IS_SHORT
   ? { flexDirection: 'row', flexWrap: 'wrap', gap: 8 }
   : { gap: 12 };
+export const tightAnswers: ViewStyle = { gap: 6 };

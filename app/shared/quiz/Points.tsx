@@ -42,7 +42,7 @@ export function FlyingPoints({ point, from, to }: { point: number; from: number[
 }
 
 /** The sum so far: new points count when they have arrived. */
-export function Total({ total }: { total: number }) {
+export function Total({ label, total }: { label: string; total: number }) {
   const still = useReducedMotion();
   const [shown, setShown] = useState(total);
   const [bump] = useState(() => new Animated.Value(0));
@@ -62,7 +62,7 @@ export function Total({ total }: { total: number }) {
   return (
     <View style={styles.total}>
       <AppText color="#FFFFFF" center>
-        Bạn đã tích lũy được:
+        {label}
       </AppText>
       <Animated.View style={{ transform: [{ scale: still ? 1 : scale }] }}>
         <AppText kind="titleS24" color="#FFE98A" center>{`${shown} điểm`}</AppText>

@@ -1,16 +1,13 @@
-import { StyleSheet, View } from 'react-native';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { CommunityApi } from '@/services/api/CommunityApi';
-import BoardTags from '@/shared/quiz/BoardTags';
 import type { QuizEnd } from '@/shared/quiz/QuizRun';
 import { useQuiz } from '@/shared/quiz/useQuiz';
 import type { CommunityQuestion, CommunityQuiz, ContestAnswerResult } from '@/store/community/records';
 import ContestGround from '@/screens/dove/community/parts/ContestGround';
-import { INNER } from '@/screens/dove/community/parts/measures';
 import { explainHelps } from '@/screens/dove/community/parts/quizHelp';
-import QuizPage from '@/screens/dove/community/parts/QuizPage';
+import ContestQuiz from '@/screens/dove/community/parts/ContestQuiz';
 import { useContestResult } from '@/screens/dove/community/parts/useContestResult';
 import Board from './parts/Board';
 import { earlierRules } from './parts/earlierRules';
@@ -42,7 +39,7 @@ export default function EarlierCommunityQuizScreen({ route }: ScreenProps<'Commu
 
   return (
     <ContestGround>
-      <QuizPage
+      <ContestQuiz
         quiz={{ ...quiz, judged: null }}
         mission={mission}
         sumLabel="Bạn đã tích lũy được:"
@@ -50,17 +47,9 @@ export default function EarlierCommunityQuizScreen({ route }: ScreenProps<'Commu
         helpSize={72}
         onExplain={explain}
         ink="#FFFFFF"
-        board={(words) => (
-          <View style={styles.board}>
-            <Board>{words}</Board>
-            <BoardTags number={quiz.index} worth={quiz.worth} />
-          </View>
-        )}
+        number={quiz.index}
+        board={(words) => <Board>{words}</Board>}
       />
     </ContestGround>
   );
 }
-
-const styles = StyleSheet.create({
-  board: { width: INNER, alignSelf: 'center', marginTop: 28 },
-});

@@ -1,10 +1,8 @@
-import { Image, ImageBackground, StyleSheet, type ImageSourcePropType } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
+import { ImageBackground, StyleSheet, type ImageSourcePropType } from 'react-native';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { CommunityApi } from '@/services/api/CommunityApi';
-import BoardTags from '@/shared/quiz/BoardTags';
 import type { QuizEnd } from '@/shared/quiz/QuizRun';
 import { useQuiz } from '@/shared/quiz/useQuiz';
 import type {
@@ -15,9 +13,9 @@ import type {
 } from '@/store/community/records';
 import { useAppTheme } from '@/theme/useAppTheme';
 import ContestGround from './parts/ContestGround';
+import ContestQuiz from './parts/ContestQuiz';
 import { INNER } from './parts/measures';
 import { showContestHelp } from './parts/quizHelp';
-import QuizPage from './parts/QuizPage';
 import { contestRules } from './parts/quizRules';
 import { useContestResult } from './parts/useContestResult';
 
@@ -48,15 +46,15 @@ export default function CommunityQuizScreen({ route }: ScreenProps<'CommunityQui
     generate: async () => (mission ? CommunityApi.genQuiz(mission.missionId) : { status: 'error' }),
     finish: (end) => void finish(end),
   });
-  const { judged } = quiz;
   const star = (name: 'blue' | 'pako' | 'lucky', lit: boolean): ImageSourcePropType =>
     icons[`bts_2025_quiz_${name}_star${lit ? '_focus' : ''}`];
 
   return (
     <ContestGround picture={images.viz2025_quiz_bgr}>
-      <QuizPage
+      <ContestQuiz
         quiz={quiz}
         mission={mission}
+        number={quiz.quiz ? `${quiz.index}/${quiz.quiz.length}` : quiz.index}
         sumLabel="Điểm của bạn là:"
         sendLabel="Okiee"
         helps={(can) => [
@@ -73,24 +71,6 @@ export default function CommunityQuizScreen({ route }: ScreenProps<'CommunityQui
             imageStyle={styles.paper}
             style={styles.card}
           >
-            {/* On short phones the question needs his place. */}
-            {!IS_SHORT && (
-              <Image
-                source={
-                  judged
-                    ? judged.point > 0
-                      ? icons.icQuizPakoRight
-                      : icons.icQuizPakoWrong
-                    : icons.icQuizPako
-                }
-                resizeMode="contain"
-                style={styles.pako}
-              />
-            )}
-            <BoardTags
-              number={quiz.quiz ? `${quiz.index}/${quiz.quiz.length}` : quiz.index}
-              worth={quiz.worth}
-            />
             {words}
           </ImageBackground>
         )}
@@ -102,13 +82,11 @@ export default function CommunityQuizScreen({ route }: ScreenProps<'CommunityQui
 const styles = StyleSheet.create({
   card: {
     width: INNER,
-    minHeight: IS_SHORT ? 76 : 110,
-    alignSelf: 'center',
+    minHeight: 76,
     justifyContent: 'center',
-    marginTop: IS_SHORT ? 26 : 60,
-    padding: 12,
-    paddingTop: 24,
+    paddingHorizontal: 16,
+    paddingTop: 20,
+    paddingBottom: 22,
   },
   paper: { height: '100%' },
-  pako: { position: 'absolute', top: -62, alignSelf: 'center', width: 92, height: 75 },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const, IS_ROOMY, IS_SHORT } from '@/constants/Const';
 import { useMissionStep } from '@/hooks/useMissionStep';
@@ -11,6 +11,7 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import MissionStep from '@/shared/components/mission/MissionStep';
 import AppText from '@/shared/components/text/AppText';
+import AskedPicture from '@/shared/quiz/AskedPicture';
 import Option from '@/shared/quiz/Option';
 import {
   useQuizBg,
@@ -94,18 +95,12 @@ export default function DoveQuizJourneyScreen() {
   return (
     <DoveBackground backgroundImage={grounds.question} fromTop>
       <DoveHeader headerText="Đố vui trắc nghiệm" backgroundColor="transparent" />
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        style={styles.asking}
-        contentContainerStyle={styles.page}
-      >
-        <Board style={styles.board}>
-          <AppText kind="titleS16" color="#FFFFFF" center style={styles.words}>
-            Đâu là hạt mầm nước mà Thủy vương đã tặng cho Pako?
-          </AppText>
-          <ErrorableImage source={picture} width={WIDTH - 48} />
-        </Board>
-      </ScrollView>
+      <Board style={styles.board}>
+        <AppText kind="titleS16" color="#FFFFFF" center style={styles.words}>
+          Đâu là hạt mầm nước mà Thủy vương đã tặng cho Pako?
+        </AppText>
+        {picture && <AskedPicture uri={picture} width={WIDTH - 48} height={PICTURE} />}
+      </Board>
       <View role="radiogroup" style={styles.options}>
         {options.map((uri, place) => (
           <Option
@@ -137,13 +132,11 @@ export default function DoveQuizJourneyScreen() {
 
 const EDGE = AppDimensions.mainPadding;
 const WIDTH = Const.fullScreenWidth - 2 * EDGE;
+const PICTURE = IS_SHORT ? 104 : (WIDTH - 48) * 0.62;
 const SEED = IS_ROOMY ? 120 : IS_SHORT ? 62 : 84;
 
 const styles = StyleSheet.create({
-  // It gives way to the answers.
-  asking: { flexGrow: 0, flexShrink: 1 },
-  page: { paddingHorizontal: EDGE, paddingBottom: 16 },
-  board: { width: WIDTH, marginTop: 8 },
+  board: { width: WIDTH, alignSelf: 'center', marginTop: 8, marginBottom: IS_SHORT ? 14 : 22 },
   words: { lineHeight: 24, marginBottom: 12 },
   options: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginHorizontal: EDGE, marginBottom: 'auto' },
   option: { width: (WIDTH - 12) / 2 },

@@ -1,0 +1,214 @@
+import { useEffect, useRef, useState, type ReactElement, type ReactNode } from 'react';
+import { ActivityIndicator, Animated, Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
+import { useReducedMotion } from '@/hooks/useReducedMotion';
+import { nativeDriver } from '@/platform/animation';
+import { AppDimensions } from '@/theme/AppDimensions';
+import { useAppTheme } from '@/theme/useAppTheme';
+import PictureButton from '../components/buttons/PictureButton';
+import DoveHeader from '../components/layout/DoveHeader';
+import AppText from '../components/text/AppText';
+import Answers from './Answers';
+import BoardTags from './BoardTags';
+import Clock, { HURRY } from './Clock';
+import Lifelines, { type Helps } from './Lifelines';
+import { FlyingPoints, Total } from './Points';
+import Question from './Question';
+import QuizFoot from './QuizFoot';
+import type { JudgedLike, QuestionLike, QuizLike, QuizRun, QuizView } from './QuizRun';
+import { pictureOf } from './readQuiz';
+import { PAKO, TAGS, useQuizRoom } from './useQuizRoom';
+
+type Run = Pick<
+  QuizRun<QuizLike, QuestionLike, JudgedLike>,
+  'pick' | 'answer' | 'swap' | 'halve' | 'wish' | 'retry'
+>;
+
+interface Props {
+  quiz: QuizView<unknown, QuestionLike & { question: string }> & { run: Run };
+  /** Which question it is, as its tag says. */
+  number: string | number;
+  /** Stands before the sum of points. */
+  sumLabel: string;
+  /** Above the sum. */
+  notice?: ReactNode;
+  /** The stars, unless the quiz has its own. */
+  helps?: Helps;
+  helpSize?: number;
+  /** So long double points can be wished for. */
+  luckySeconds?: number;
+  onExplain: () => void;
+  /** What the question stands on. */
+  board: (words: ReactNode) => ReactElement;
+  /** Colour of the words on it; the theme's own on a light board. */
+  ink?: `#${string}`;
+  /** The two colours of a chosen answer. */
+  face?: readonly [string, string];
+  /** Of clock and answers, where something bright passes behind them. */
+  ground?: string;
+  sendLabel: string;
+  /** Why there is no quiz to ask for again, and the way out. */
+  lack?: { words: string; title: string; onPress: () => void };
+}
+
+/** How Pako looks over the board. */
+function usePako({ judged, seconds, stage }: Props['quiz']) {
+  const { icons } = useAppTheme();
+  if (judged) return judged.point > 0 ? icons.icQuizPakoRight : icons.icQuizPakoWrong;
+  if (seconds === 0) return icons.icQuizPakoWrong;
+  return seconds !== null && seconds <= HURRY && stage === 'answering'
+    ? icons.icQuizPakoHurry
+    : icons.icQuizPako;
+}
+
+/** A timed quiz from its first question to the last, on a board of the caller's. */
+export default function QuizPage({ quiz, ink, ground, lack, ...props }: Props) {
+  const { stage, question, judged } = quiz;
+  const { icons } = useAppTheme();
+  const pako = usePako(quiz);
+  const still = useReducedMotion();
+  const [arrival] = useState(() => new Animated.Value(1));
+  const page = useRef<ScrollView>(null);
+  const [pageTop, setPageTop] = useState(0);
+  const [isAtEnd, setIsAtEnd] = useState(false);
+  const { givesWay, measure } = useQuizRoom(question);
+  const hasSum = !givesWay('sum');
+  const scrolls = givesWay('page');
+
+  useEffect(() => {
+    if (!question) return undefined;
+    page.current?.scrollTo({ y: 0, animated: false });
+    arrival.setValue(0);
+    const move = Animated.timing(arrival, { toValue: 1, duration: 220, useNativeDriver: nativeDriver });
+    move.start();
+    return () => move.stop();
+  }, [arrival, question]);
+
+  const rise = arrival.interpolate({ inputRange: [0, 1], outputRange: [still ? 0 : 14, 0] });
+  const arriving = { opacity: arrival, transform: [{ translateY: rise }] };
+  const clock = (
+    <Clock
+      quiz={quiz}
+      width={WIDTH - (ground ? 112 : 88)}
+      style={ground ? [styles.pill, { backgroundColor: ground }] : undefined}
+    />
+  );
+
+  return (
+    <>
+      <DoveHeader
+        headerText="Đố vui trắc nghiệm"
+        backgroundColor="transparent"
+        rightIcon={icons.icInfo}
+        rightLabel="Thông tin trợ giúp"
+        onPressRightIcon={props.onExplain}
+      />
+      <View style={styles.room} onLayout={measure('room')}>
+        {hasSum && (
+          <View style={styles.sum} onLayout={measure('sum')}>
+            {props.notice}
+            <Total label={props.sumLabel} total={quiz.total} />
+          </View>
+        )}
+        <View onLayout={measure('helps')}>
+          <Lifelines
+            quiz={quiz}
+            helps={props.helps}
+            seconds={props.luckySeconds}
+            size={props.helpSize}
+            isSmall={givesWay('helps')}
+          />
+        </View>
+        {scrolls && <View style={styles.standing}>{clock}</View>}
+        <ScrollView
+          ref={page}
+          showsVerticalScrollIndicator={false}
+          style={styles.page}
+          scrollEventThrottle={50}
+          onLayout={({ nativeEvent }) => setPageTop(nativeEvent.layout.y)}
+          onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) =>
+            setIsAtEnd(contentOffset.y + layoutMeasurement.height > contentSize.height - 8)
+          }
+        >
+          <View style={[styles.whole, { marginTop: hasSum ? PAKO : TAGS }]} onLayout={measure('page')}>
+            <View>
+              {props.board(
+                stage === 'failed' ? (
+                  <AppText kind="titleS16" color={ink} center style={styles.words}>
+                    {lack?.words ?? 'Ối, câu hỏi chưa tới nơi.'}
+                  </AppText>
+                ) : question ? (
+                  <Animated.View style={arriving}>
+                    <Question
+                      words={question.question}
+                      picture={pictureOf(quiz)}
+                      ink={ink}
+                      isSmall={givesWay('words')}
+                      until={quiz.deadline}
+                    />
+                  </Animated.View>
+                ) : (
+                  <ActivityIndicator color={ink} style={styles.words} />
+                ),
+              )}
+              {hasSum && <Image source={pako} style={styles.pako} />}
+              <BoardTags number={props.number} worth={quiz.worth} />
+            </View>
+            <View style={styles.clock}>{!scrolls && clock}</View>
+            <Answers
+              quiz={quiz}
+              face={props.face}
+              ground={ground}
+              isTight={givesWay('answers')}
+              style={arriving}
+            />
+          </View>
+        </ScrollView>
+        {scrolls && !isAtEnd && (
+          <PictureButton
+            label="Xem tiếp đáp án"
+            icon={icons.icArrowDown}
+            iconStyle={styles.arrow}
+            disc={40}
+            style={styles.on}
+            onPress={() => page.current?.scrollToEnd()}
+          />
+        )}
+        {judged && judged.point > 0 ? (
+          <FlyingPoints
+            key={quiz.index}
+            point={judged.point}
+            from={[WIDTH - 16, pageTop + PAKO]}
+            to={[Const.fullScreenWidth / 2, 30]}
+          />
+        ) : null}
+      </View>
+      <QuizFoot quiz={quiz} title={props.sendLabel} instead={lack} />
+    </>
+  );
+}
+
+const EDGE = AppDimensions.mainPadding;
+const WIDTH = Const.fullScreenWidth - 2 * EDGE;
+
+const styles = StyleSheet.create({
+  room: { flex: 1 },
+  sum: { paddingBottom: 4 },
+  // It gives way to nobody: what stands above it makes room.
+  page: { flexGrow: 0, flexShrink: 1, paddingHorizontal: EDGE },
+  whole: { paddingBottom: 10 },
+  clock: { marginTop: 12, marginBottom: 8 },
+  standing: { marginTop: 4, marginHorizontal: EDGE },
+  pill: { paddingHorizontal: 12, paddingVertical: 4, borderRadius: 16 },
+  words: { marginVertical: 4 },
+  // His hands hold on to the upper edge.
+  pako: { position: 'absolute', top: -55, alignSelf: 'center', width: 84, height: 69 },
+  on: {
+    position: 'absolute',
+    bottom: 4,
+    right: EDGE - 8,
+    backgroundColor: '#FFFFFF',
+    boxShadow: '0 2px 10px rgba(6,11,69,0.6)',
+  },
+  arrow: { width: 20, height: 20, resizeMode: 'contain' },
+});
