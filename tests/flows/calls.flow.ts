@@ -11,6 +11,8 @@ import {
   openRoute,
   press,
   see,
+  seeHome,
+  startAgain,
   stored,
   until,
 } from '../enter';
@@ -53,7 +55,7 @@ const sentBy = ({ standin }: Stage, from: string) =>
 
 export default [
   flow(
-    'two friends see and hear each other, a third one rings in between, and one hangs up',
+    'two friends see and hear each other, again after one app was closed, a third one rings, and one hangs up',
     async (stage) => {
       const { page, standin } = stage;
       const huy = await twoFriends(stage);
@@ -78,6 +80,17 @@ export default [
         standin.line.frames.some(({ command, callId }) => command === 'reject' && callId === 99),
       );
 
+      // Her app is closed in the middle of the talk, and opened again. The server has given that call up.
+      standin.world.liveCalls!.at(-1)!.state = 'over';
+      await startAgain(page);
+      await seeHome(page);
+      await openRoute(page, 'DoveThreadDetailScreen', { partnerId: HUY_ID });
+      await see(huy, 'Kết nối yếu, đang thử lại...');
+      await press(page, 'Gọi video');
+      await see(page, 'Đang đổ chuông');
+      await press(huy, 'Trả lời');
+      for (const one of [page, huy]) await seesPicture(one, 'Hình của người kia');
+
       await press(huy, 'Tắt micro');
       await press(huy, 'Tắt camera');
       // Without the other one's picture the own one fills the screen; with neither, name and time are back.
@@ -90,7 +103,7 @@ export default [
       await gone(huy.getByRole('button', { name: 'Kết thúc cuộc gọi' }));
       // The call's record has come into the conversation.
       await see(page, /^00:\d\d$/);
-      assert.equal(sentBy(stage, HUY_ID).filter((command) => command === 'hangup').length, 1);
+      assert.equal(sentBy(stage, HUY_ID).filter((command) => command === 'hangup').length, 2);
       assert.equal(standin.world.liveCalls!.at(-1)!.state, 'over');
     },
   ),

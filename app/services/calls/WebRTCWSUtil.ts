@@ -3,7 +3,6 @@ import type { IceConfig, PeerHolder } from '@/platform/rtc/types';
 import { appBridge } from '@/services/appBridge';
 import { showPetReward } from '@/services/showPetReward';
 import { WebRTCActions } from '@/store/calls/WebRTCSlice';
-import { sameId } from '@/utils/sameId';
 import { askedCalls } from './askedCalls';
 import { CallCommand } from './CallCommand';
 import { CallStatus } from './CallStatus';
@@ -34,7 +33,10 @@ const begun = new WeakSet<PeerHolder>();
 
 const isIdle = () => (!call || call.isGone()) && !rtcState().callStatus && !rtcState().localStream;
 const ringsFrom = (person: Id | undefined) =>
-  person !== undefined && call?.ringsHere() && sameId(rtcState().callInfo?.caller?.id, person);
+  person !== undefined && call?.ringsHere() && call.isWith(person);
+/** This phone still waits for the line to them. */
+const hasLost = (person: Id | undefined) =>
+  person !== undefined && rtcState().isInterrupted && call?.isWith(person);
 
 /** What the line's end and its return mean for the calls. */
 let stopWatching: (() => void) | undefined;
@@ -111,8 +113,8 @@ function announce(frame: CallInfo, isUp = false) {
     RNCallManager.refuse(frame);
     return call.cross(frame);
   }
-  // Who calls again has given up the first call, though this phone hasn't heard of it.
-  if (ringsFrom(caller?.id)) clean();
+  // Who calls again has given up the first call, or their app was closed in it, though this phone hasn't heard of it.
+  if (ringsFrom(caller?.id) || hasLost(caller?.id)) clean();
   if (!isIdle()) {
     CallCommand.reject(callId);
     RNCallManager.refuse(frame);

@@ -328,6 +328,21 @@ test('who calls again has given up the first call, and a return of the line ends
   expect([store.getState().webRTC.callId, status()]).toEqual([null, '']);
 });
 
+test('a friend whose app was closed in the middle of the talk rings again', async () => {
+  jest.spyOn(CallApi, 'ringing').mockImplementation(async (callId) => rings(Number(callId)) as never);
+  await dialled();
+  await hear({ command: 'onAnswer', callId: 5, answer: '{}' });
+  told.onMedia(makeMedia());
+  told.onIce('connected');
+  // As long as the two hear each other, it is a push that comes late.
+  await hear(from(7, 4));
+  expect([status(), sent()]).toEqual(['inCall', ['reject 4']]);
+  told.onIce('disconnected');
+  await hear(from(8, 6));
+  await hear(from(7, 7));
+  expect([status(), sent(), shown]).toEqual(['ring', ['reject 6', 'hangup 5'], ['ab-7']]);
+});
+
 test('a call that nobody takes or that never connects ends, also when the server’s word on it got lost', async () => {
   jest.useFakeTimers();
   for (const takes of [false, true]) {

@@ -371,6 +371,8 @@ export function makeCall({ toId, callId = null }: { toId?: Id; callId?: Id | nul
     isGone: () => isGone,
     isAbout: (frame: CallFrame) =>
       !isOver() && callId !== null && (frame.callId === undefined || sameId(frame.callId, callId)),
+    /** Who is on the other side, whoever has called. */
+    isWith: (person: Id) => !isOver() && sameId(person, toId ?? rtcState().callInfo?.caller?.id),
     isTo: (person: Id) => isCaller() && !isOver() && sameId(person, toId),
     ringsHere: () => !isOver() && !hasScreen(),
     view: () => peerRef,

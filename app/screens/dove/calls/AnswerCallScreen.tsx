@@ -14,7 +14,10 @@ const LINGER = 200;
 /** The user has answered a friend's call on the phone's call screen. */
 export default function AnswerCallScreen() {
   const dispatch = useAppDispatch();
-  const callId = useCallId();
+  const current = useCallId();
+  // The next call may ring before this screen has gone: it isn't answered with it.
+  const [answered] = useState(current);
+  const callId = current === answered ? current : null;
   const callInfo = useCallInfo();
   const callStatus = useCallStatus();
   const [video] = useState(() => WebRTCWSUtil.hasVideo());
