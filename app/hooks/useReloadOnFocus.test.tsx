@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { appBridge } from '@/services/appBridge';
+import { GlobalSettings } from '@/constants/GlobalSettings';
 import { rootReducer } from '../store/rootReducer';
 import type { RootState } from '../store/RootState';
 import { useReloadOnFocus } from './useReloadOnFocus';
@@ -13,17 +13,10 @@ jest.mock('@react-navigation/native', () => ({
   useFocusEffect: (effect: Focus) => void mockScreen.effects.add(effect),
 }));
 
-const listeners = new Set<(event: object) => void>();
 const initial = rootReducer(undefined, { type: 'start' }) as RootState;
 
 /** A screen that shows two balances which mini apps change, and one which they don't. */
 function open({ logged = true, settings = 'app12' as unknown } = {}) {
-  appBridge.rootNavigation = {
-    addListener: (_: string, listener: (event: object) => void) => {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
-  } as unknown as typeof appBridge.rootNavigation;
   const preloadedState = {
     ...initial,
     account: { ...initial.account, userInfo: logged ? { apiSecret: 's' } : {} },
@@ -61,8 +54,8 @@ function open({ logged = true, settings = 'app12' as unknown } = {}) {
       });
       return [coins.mock.calls.length, zorbit.mock.calls.length];
     },
-    go(type: string, name?: string) {
-      listeners.forEach((tell) => tell({ data: { action: { type, payload: { name } } } }));
+    go(name: string) {
+      GlobalSettings.activeScreen = name;
       leave.forEach((end) => end());
     },
   };
@@ -71,23 +64,18 @@ function open({ logged = true, settings = 'app12' as unknown } = {}) {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   jest.useRealTimers();
-  listeners.clear();
   mockScreen.effects.clear();
 });
 
 test('balances load at first, and again only after a route that may have changed them', () => {
   const screen = open();
   expect(screen.focus()).toEqual([2, 1]);
-  screen.go('NAVIGATE', 'DoveSettingScreen');
+  screen.go('DoveSettingScreen');
   expect(screen.focus()).toEqual([0, 0]);
-  screen.go('NAVIGATE', 'DoveJourneyMissionScreen');
+  screen.go('DoveJourneyMissionScreen');
   expect(screen.focus()).toEqual([2, 0]);
-  screen.go('NAVIGATE', 'MiniApp');
+  screen.go('MiniApp');
   expect(screen.focus()).toEqual([2, 1]);
-  screen.go('NAVIGATE', 'DoveSettingScreen');
-  screen.focus();
-  screen.go('REPLACE', 'MiniApp');
-  expect(screen.focus()).toEqual([0, 0]);
 });
 
 test.each([
@@ -98,7 +86,7 @@ test.each([
 ])('every use of one focus sees %s, then it is forgotten', (_name, code, settings, times) => {
   const screen = open({ settings });
   screen.focus();
-  screen.go('NAVIGATE', 'DoveSettingScreen');
+  screen.go('DoveSettingScreen');
   screen.play(code);
   expect(screen.focus()).toEqual([times * 2, 0]);
   expect(screen.focus()).toEqual([0, 0]);

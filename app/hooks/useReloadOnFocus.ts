@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
+import { GlobalSettings } from '@/constants/GlobalSettings';
 import { useEffectEvent } from '@/platform/useEffectEvent';
-import { appBridge } from '@/services/appBridge';
 import { DoveSlice } from '@/store/dove/DoveSlice';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { useLogged } from '@/store/account/selectors';
@@ -12,10 +12,6 @@ interface Rule {
   /** Also after a mini app that the settings name, and the list of opened ones is emptied on every focus. */
   miniApps?: boolean;
   reload: () => void;
-}
-
-interface NavigateEvent {
-  data: { action: { type: string; payload?: { name?: string } } };
 }
 
 /**
@@ -42,10 +38,9 @@ export function useReloadOnFocus({ returnRoutes, miniApps = false, reload }: Rul
       // This is an effect, too: it runs when the screen comes into view.
       // oxlint-disable-next-line react-hooks/rules-of-hooks
       onFocus();
-      return appBridge.rootNavigation?.addListener('__unsafe_action__' as 'state', (event) => {
-        const { type, payload } = (event as unknown as NavigateEvent).data.action;
-        if (type === 'NAVIGATE' || type === 'NAVIGATE_DEPRECATED') last.current = payload?.name ?? '';
-      });
+      return () => {
+        last.current = GlobalSettings.activeScreen;
+      };
     }, []),
   );
 }

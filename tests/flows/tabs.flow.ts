@@ -148,10 +148,13 @@ export default [
       await press(page, 'Menu', 'tab');
       const version = page.getByText(/^Phiên bản/);
       for (let i = 0; i < 9; i++) await version.click();
+      const draws = () => sent(standin, '/promotion/get').length;
+      const before = draws();
       await press(page, 'Trang chủ', 'tab');
       await press(page, 'Menu', 'tab');
       await version.click();
       assert.equal(await page.getByText(/^Phiên bản.*\.dev$/).count(), 0, 'the taps were counted on');
+      assert.equal(draws(), before, 'the home asked anew, though nothing could have changed');
 
       await press(page, 'Đăng xuất');
       await inView(page.getByRole('dialog').getByRole('button', { name: 'Đăng xuất' })).click();
