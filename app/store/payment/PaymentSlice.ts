@@ -92,7 +92,8 @@ function normalise(row: PaymentHistoryRecord): PaymentHistoryRecord {
 }
 
 export const paymentLifetimes: Lifetimes<PaymentState> = {
-  underWay: 'always',
+  // In entries of their own: see `persistence/money`.
+  underWay: 'always, unstored',
   paymentHistory: 'untilOtherUser, unstored',
   loadingState: 'untilOtherUser, unstored',
   pageId: 'untilOtherUser, unstored',

@@ -21,11 +21,8 @@ export const markBroken = () =>
   void storage.setItem(KEY, new Date(serverNow()).toISOString()).catch(() => {});
 
 /** Whether the last run left the mark. A run that merely ended early left none. */
-export async function takeBrokenMark(): Promise<boolean> {
-  const marked = Boolean(await storage.getItem(KEY).catch(() => null));
-  if (marked) await storage.removeItem(KEY).catch(() => {});
-  return marked;
-}
+export const hasBroken = () => storage.getItem(KEY).then(Boolean, () => false);
+export const removeMark = () => void storage.removeItem(KEY).catch(() => {});
 
 /** Texts, numbers and switches break nothing; in lists and records one odd entry is enough. */
 const plain = (fields: unknown): Fields =>

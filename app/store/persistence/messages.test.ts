@@ -82,6 +82,14 @@ it('starts without the messages and brings each conversation back whole when it 
   expect(await read(run, 2)).toHaveLength(3);
 });
 
+it('opens with a conversation of its own whose messages are no list', async () => {
+  await storage.setItem(
+    'state/chat/threads',
+    ` ${JSON.stringify([{ threadId: 'new', isTemp: true, chats: {} }])}`,
+  );
+  expect(contents(await start(), 'new')).toEqual([]);
+});
+
 it('takes over what an earlier build has stored in one entry, and removes that', async () => {
   const earlier = { account: { userInfo: me }, chat: { threads: [conversation(1, 60)] } };
   await storage.setItem('root', JSON.stringify(earlier));
@@ -292,6 +300,27 @@ it.each([
     expect((await allEntries()).split('to 1').length > 1).toBe(Boolean(words));
   },
 );
+
+it.each([
+  ['its writer', me, ['to 1']],
+  ['somebody else', { ...me, userId: 9 }, undefined],
+])('keeps what waits over a start that can’t read it, for %s who logs in then', async (_, who, words) => {
+  await filled(conversation(1, 2));
+  const run = await start();
+  run.store.dispatch(write(1, 'to 1'));
+  await run.persistor.flush();
+  const shut = jest.spyOn(storage, 'getAll').mockRejectedValue(new Error('full'));
+  const apart = await start();
+  shut.mockRestore();
+  apart.store.dispatch(AccountActions.enter(who));
+  await apart.persistor.flush();
+  const next = await start();
+  expect(contents(next)).toEqual(words);
+  next.store.dispatch(AppActions.updateLanguage('en'));
+  await next.persistor.flush();
+  const entries = await allEntries();
+  expect([entries.includes('to 1'), entries.includes('words 1')]).toEqual([Boolean(words), false]);
+});
 
 it('lays the pages of many short runs together', async () => {
   await filled(conversation(1, 2));

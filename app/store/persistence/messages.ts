@@ -43,10 +43,14 @@ export const unsentIn = (chat: Chat): Unsent[] =>
     one.chats.filter(isApart).map((message) => ({ chat: message, head: headOf({ ...one, chats: [] }) })),
   );
 
+const listOf = <Row>(rows: Row[] | undefined) => (Array.isArray(rows) ? rows : []);
+
 /** The stored conversations as the state holds them: what is still to be sent is there from the start. */
 export function withWaiting(heads: Chat, waiting: unknown[]): Chat {
   const whole = <Row extends Held>(rows: Row[]) =>
-    (Array.isArray(rows) ? rows : []).filter(isRecord).map((row) => ({ ...row, chats: row.chats ?? [] }));
+    listOf(rows)
+      .filter(isRecord)
+      .map((row) => ({ ...row, chats: listOf(row.chats) }));
   const chat = { threads: whole(heads.threads), groups: whole(heads.groups) };
   for (const entry of waiting) {
     if (!isRecord(entry) || !isRecord(entry.chat) || !isRecord(entry.head)) continue;

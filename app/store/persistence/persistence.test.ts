@@ -8,6 +8,7 @@ import { ActivationSubscriberSlice } from '@/store/activation/ActivationSubscrib
 import { AppActions } from '@/store/app/AppSlice';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { NotificationActions } from '@/store/notification/NotificationSlice';
+import { PaymentActions } from '@/store/payment/PaymentSlice';
 import type { RootState } from '@/store/RootState';
 import { markBroken } from './broken';
 import { vietnamNow } from '@/utils/vietnamTime';
@@ -115,14 +116,18 @@ it.each([
 });
 
 it.each([
-  ['the safe and all else name the same user', '7', true],
-  ['something else is another user’s', '8', false],
-])('takes the user from the safe when only their own entry is damaged and %s', async (_, whose, logged) => {
+  ['is cut off', '7', '{"userId":7,"ph', true],
+  ['is empty', '7', '{}', true],
+  ['is no record', '7', '[7]', true],
+  ['is missing', '7', null, true],
+  ['is cut off, and something else is another user’s', '8', '{"userId":7,"ph', false],
+])('takes the user from the safe when their own entry %s', async (_, whose, entry, logged) => {
   const first = await start();
   first.store.dispatch(AccountActions.enter(user));
   first.store.dispatch(NotificationActions.setDeviceToken('push'));
   await first.persistor.flush();
-  await storage.setItem('state/account/userInfo', '7 {"userId":7,"ph');
+  if (entry) await storage.setItem('state/account/userInfo', `7 ${entry}`);
+  else await storage.removeItem('state/account/userInfo');
   await storage.setItem('state/app/language', `${whose} "en"`);
   const { account } = (await start()).state();
   expect(isLogged({ account } as RootState)).toBe(logged);
@@ -150,6 +155,75 @@ it('waits, when a call starts a phone that nobody has unlocked yet, for what is 
   await run.restored;
   shown.mockRestore();
   expect(isLogged(run.state())).toBe(true);
+});
+
+describe('a start that can’t read what is stored', () => {
+  const owed = { kind: 'report', key: 'a', user: '7', at: 1, what: { isTold: false } } as const;
+  const begin = async () => {
+    const first = await start();
+    first.store.dispatch(AccountActions.enter(user));
+    first.store.dispatch(PaymentActions.note(owed));
+    first.store.dispatch(AppActions.updateLanguage('en'));
+    await first.persistor.flush();
+  };
+  const fail = {
+    storage: () => jest.spyOn(storage, 'getAll').mockRejectedValue(new Error('full')),
+    safe: () => jest.spyOn(secretStorage, 'getItem').mockRejectedValue(new Error('locked')),
+  };
+
+  it.each(['storage', 'safe'] as const)('is a guest’s and changes nothing: the %s is shut', async (what) => {
+    await begin();
+    const before = await allEntries();
+    const shut = fail[what]();
+    const apart = await start();
+    expect(apart.state().account.userInfo).toEqual({});
+    apart.store.dispatch(AppActions.updateLanguage('vi'));
+    await apart.persistor.flush();
+    shut.mockRestore();
+    expect(await allEntries()).toBe(before);
+    const next = (await start()).state();
+    expect([isLogged(next), next.app.language]).toEqual([true, 'en']);
+  });
+
+  it('stores who logs in then, beside the money that is under way', async () => {
+    await begin();
+    const shut = fail.storage();
+    const apart = await start();
+    apart.store.dispatch(AccountActions.enter({ ...user, userId: 9 }));
+    await apart.persistor.flush();
+    shut.mockRestore();
+    const { account, app, payment } = (await start()).state();
+    expect([account.userInfo.userId, app.language]).toEqual([9, 'vi']);
+    expect(payment.underWay).toEqual([owed]);
+  });
+});
+
+it('keeps the money that is under way in one tab, whatever another one does', async () => {
+  const [one, other] = [await start(), await start()];
+  const money = (key: string) => ({ kind: 'try', key, user: '7', at: Date.now(), what: null }) as const;
+  // At once: who pays may close the app in the next moment.
+  one.store.dispatch(PaymentActions.note(money('paid')));
+  for (const key of ['a', 'b']) other.store.dispatch(PaymentActions.note(money(key)));
+  other.store.dispatch(PaymentActions.settle(money('a')));
+  other.store.dispatch(AccountActions.enter(user));
+  other.store.dispatch(AccountActions.logout());
+  const left = async () => (await start()).state().payment.underWay.map(({ key }) => key);
+  expect(await left()).toEqual(['paid', 'b']);
+  markBroken();
+  expect(await left()).toEqual(['paid', 'b']);
+});
+
+it('takes over the list of the money under way that the last build has stored', async () => {
+  const owed = { kind: 'report', key: 'a', user: '7', at: 1, what: { isTold: true } } as const;
+  await storage.setItem('state/payment/underWay', ` ${JSON.stringify([owed])}`);
+  const run = await start();
+  expect(run.state().payment.underWay).toEqual([owed]);
+  run.store.dispatch(AppActions.updateLanguage('en'));
+  await run.persistor.flush();
+  const next = await start();
+  expect(next.state().payment.underWay).toEqual([owed]);
+  next.store.dispatch(PaymentActions.settle(owed));
+  expect((await start()).state().payment.underWay).toEqual([]);
 });
 
 it('takes no stored field of another form, and no nothing in a list', async () => {
@@ -221,7 +295,10 @@ it('loads what an older build stored: the session stays, newer fields start as t
   const older = {
     account: { userInfo: user, gafType: null },
     app: { language: 'en', config: { inReview: 'true', pakoEnable: 0 }, isDoveVersion: true },
-    dove: { pako: { userId: 7, coin: 12 }, checkinWatering: [{ time: '2024-01-01 08:00:00' }] },
+    dove: {
+      pako: { userId: 7, coin: 12, SLEEP_STATUS: 'SLEEPING', wakeAt: '2024-01-01' },
+      checkinWatering: [{ time: '2024-01-01 08:00:00' }],
+    },
     chat: { threads: [{ threadId: 1, chats: [] }] },
     sliceThatIsGone: { anything: 1 },
   };
@@ -229,7 +306,7 @@ it('loads what an older build stored: the session stays, newer fields start as t
   const state = (await start()).state();
   expect(state.account).toMatchObject({ userInfo: user, gafType: 'VELKOR', hiddenBalance: true });
   expect(state.app).toMatchObject({ language: 'en', hideFloatButton: false, config: { pakoEnable: 0 } });
-  expect(state.dove).toMatchObject({ pako: { coin: 12 }, checkinWatering: [] });
+  expect(state.dove).toMatchObject({ pako: { coin: 12, SLEEP_STATUS: 'AWAKE' }, checkinWatering: [] });
   expect(state.chat).toMatchObject({ threads: [{ threadId: 1 }], chatgpt: { threadId: 'velkorGPT' } });
   expect(state).not.toHaveProperty('sliceThatIsGone');
 });

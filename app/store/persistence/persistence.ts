@@ -1,15 +1,16 @@
 import type { Store } from '@reduxjs/toolkit';
 import { storage } from '@/platform/storage';
 import { AccountSlice, type UserInfo } from '@/store/account/AccountSlice';
+import type { UnderWay } from '@/store/payment/PaymentSlice';
 import type { RootState } from '@/store/RootState';
-import { takeBrokenMark, withoutRisks } from './broken';
+import { hasBroken, removeMark, withoutRisks } from './broken';
 import { makeChanges } from './changes';
-import { withEarlierMoney } from './earlierMoney';
-import { makeMessageStore } from './messages';
+import { makeMessageStore, MESSAGES } from './messages';
+import { collectMoney } from './money';
 import { rehydrate, type StoredState } from './rehydrate';
 import { storedSlices } from './restore';
 import { keepSecrets, readSecrets, secretsFor, withSecrets } from './secrets';
-import { collectFields, readStored, removeAllFields, removeEarlier } from './stored';
+import { collectFields, readStored, removeAllFields, removeEarlier, type Found } from './stored';
 
 const DELAY = 300;
 
@@ -20,9 +21,13 @@ export function makePersistor(store: Store<RootState>) {
   const messages = makeMessageStore(store);
   /** The fields as the storage holds them. */
   let written: StoredState = {};
+  /** What money is under way, as its entries hold it. */
+  let money: UnderWay[] = [];
   /** Also when the run that took an earlier build's entry over was cut off before it could remove that. */
   let mayHoldEarlier = true;
   let restored = false;
+  /** The storage follows the state: never before it has been read. */
+  let writes = false;
   let timer: ReturnType<typeof setTimeout> | null = null;
   let keep: ReturnType<typeof keepSecrets> = () => Promise.resolve(false);
 
@@ -35,13 +40,15 @@ export function makePersistor(store: Store<RootState>) {
     if (isOther && last != null) messages.forget(changes);
     collectFields(isOther ? {} : written, state, changes);
     if (state.chat !== written.chat) messages.collect(state.chat, userId, changes);
+    collectMoney(money, state.payment.underWay, changes);
+    money = state.payment.underWay;
     written = state;
   }
 
   const flush = async () => {
     if (timer) clearTimeout(timer);
     timer = null;
-    if (!restored) return;
+    if (!writes) return;
     const state = store.getState();
     collect(state);
     const writing = changes.write().then(
@@ -55,32 +62,63 @@ export function makePersistor(store: Store<RootState>) {
     await Promise.all([writing, keep(state)]);
   };
 
-  const start = async () => {
-    const inSafe = readSecrets();
-    const [found, secrets, broke] = await Promise.all([readStored(inSafe), inSafe, takeBrokenMark()]);
-    const held = found.stored && withEarlierMoney(found.stored);
-    const stored = held && withSecrets(broke ? withoutRisks(held) : held, secrets);
+  /** From here on every change is written. */
+  const keepUp = (inSafe: string | null) => {
+    writes = true;
+    keep = keepSecrets(inSafe);
+    void keep(store.getState());
+    const look = () => {
+      const state = store.getState();
+      void keep(state);
+      const hasChanged = storedSlices.some((name) => state[name] !== written[name]);
+      // Who closes the app right after logging in must find themselves logged in, and what they have paid must be told.
+      const isUrgent =
+        state.account.userInfo.apiSecret !== written.account?.userInfo?.apiSecret ||
+        state.payment.underWay !== money;
+      if (isUrgent) void flush();
+      else if (!timer && hasChanged) timer = setTimeout(() => void flush(), DELAY);
+    };
+    store.subscribe(look);
+    storage.onLeave(() => void flush());
+  };
+
+  const take = (found: Found, secrets: string | null, broke: boolean) => {
+    money = found.money;
+    const held = found.stored && (broke ? withoutRisks(found.stored) : found.stored);
+    const stored = held && withSecrets(held, secrets);
     store.dispatch(rehydrate(stored));
+    if (broke) removeMark();
     if (broke || found.isMixed) removeAllFields(changes);
     else if (stored && !found.isEarlier) written = stored;
     if (broke || !stored?.account?.userInfo?.userId) messages.forget(changes);
     else if (!found.isEarlier) messages.begin(store.getState().chat);
+    for (const key of found.strange ?? []) changes.remove(key);
     // A restored backup or a reset safe brings a user without the secrets of the login: nobody is logged in then.
     const { userId, apiSecret } = store.getState().account.userInfo;
     if (userId && !apiSecret) store.dispatch(AccountSlice.actions.logout('ended'));
-    restored = true;
-    keep = keepSecrets(secrets);
-    void keep(store.getState());
-    store.subscribe(() => {
-      const state = store.getState();
-      void keep(state);
-      const hasChanged = storedSlices.some((name) => state[name] !== written[name]);
-      // Who closes the app right after logging in must find themselves logged in.
-      const isNewLogin = state.account.userInfo.apiSecret !== written.account?.userInfo?.apiSecret;
-      if (isNewLogin) void flush();
-      else if (!timer && hasChanged) timer = setTimeout(() => void flush(), DELAY);
+    keepUp(secrets);
+  };
+
+  /**
+   * The phone is full, or still locked. Whatever is there stays for the next start: this one is a guest's, and writes
+   * nothing until somebody logs in.
+   */
+  const startApart = () => {
+    const stop = store.subscribe(() => {
+      if (!store.getState().account.userInfo.apiSecret) return;
+      stop();
+      changes.removeAll(MESSAGES);
+      keepUp(null);
+      void flush();
     });
-    storage.onLeave(() => void flush());
+  };
+
+  const start = async () => {
+    const inSafe = readSecrets();
+    await Promise.all([readStored(inSafe), inSafe, hasBroken()])
+      .then((read) => take(...read))
+      .catch(startApart);
+    restored = true;
     for (const listener of listeners) listener();
   };
   void start();
@@ -89,7 +127,7 @@ export function makePersistor(store: Store<RootState>) {
   const takeNewerSecrets = async () => {
     // A full storage still holds the older ones.
     if (!(await keep(store.getState()))) return false;
-    const inSafe = await readSecrets();
+    const inSafe = await readSecrets().catch(() => null);
     const { userId, apiSecret } = store.getState().account.userInfo;
     const newest = secretsFor(userId, inSafe)?.userInfo as UserInfo | undefined;
     if (!apiSecret || !newest?.apiSecret || newest.apiSecret === apiSecret) return false;

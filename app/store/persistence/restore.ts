@@ -1,3 +1,4 @@
+import { DoveSlice, updateSleepStatus } from '@/store/dove/DoveSlice';
 import type { RootState } from '@/store/RootState';
 import { isToday } from '@/utils/days';
 import { isRecord, isStored, layOver, type Fields } from './fields';
@@ -18,11 +19,13 @@ export function restore(live: RootState, stored: StoredState): RootState {
     const slice: unknown = stored[name];
     if (isRecord(slice)) state[name] = layOver(state[name], slice, sliceLifetimes[name]);
   }
-  const { dove, notification, ...rest } = state as unknown as RootState;
+  const { dove, notification, payment, ...rest } = state as unknown as RootState;
   return {
     ...rest,
+    payment: { ...payment, underWay: stored.payment?.underWay ?? payment.underWay },
     dove: {
-      ...dove,
+      // The mascot may have woken since: nobody finds him in yesterday's night.
+      ...DoveSlice.reducer(dove, updateSleepStatus(dove.pako?.Level?.sleepConfig)),
       checkinWatering: ofToday(dove.checkinWatering),
       checkinRoastTurkey: ofToday(dove.checkinRoastTurkey),
     },

@@ -15,7 +15,7 @@ function secretsOf({ account }: RootState): string | null {
   return secrets ? JSON.stringify({ userId, secrets }) : null;
 }
 
-export const readSecrets = () => whenUnlocked(() => secretStorage.getItem(KEY), null);
+export const readSecrets = () => whenUnlocked(() => secretStorage.getItem(KEY));
 
 function opened(text: string | null): { userId?: Id; secrets?: unknown } {
   try {

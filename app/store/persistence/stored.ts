@@ -1,8 +1,10 @@
 import { storage } from '@/platform/storage';
+import type { UnderWay } from '@/store/payment/PaymentSlice';
 import type { RootState } from '@/store/RootState';
 import type { Changes } from './changes';
 import { isRecord, isStored, partFor, ruleOf, withoutEnded, type Fields } from './fields';
 import { headsOf, WAITING, withWaiting } from './messages';
+import { readMoney, withMoney } from './money';
 import type { StoredState } from './rehydrate';
 import { storedSlices } from './restore';
 import { seal, unseal } from './seal';
@@ -16,8 +18,9 @@ const FIELDS = 'state/';
 const EARLIER = 'root';
 
 async function readEarlier(): Promise<StoredState | undefined> {
+  const text = await whenUnlocked(() => storage.getItem(EARLIER));
   try {
-    const stored: unknown = JSON.parse((await whenUnlocked(() => storage.getItem(EARLIER), null)) ?? 'null');
+    const stored: unknown = JSON.parse(text ?? 'null');
     return isRecord(stored) ? stored : undefined;
   } catch {
     return undefined;
@@ -31,6 +34,10 @@ export interface Found {
   isEarlier?: boolean;
   /** It holds what nobody may find there: another user's, or what this build doesn't store. */
   isMixed?: boolean;
+  /** What money is under way, as its entries tell. */
+  money: UnderWay[];
+  /** Entries of messages that somebody else has left unsent. */
+  strange?: string[];
 }
 
 function placesOf(entries: [key: string, text: string][]) {
@@ -50,36 +57,40 @@ const withTalk = (stored: Partial<Record<keyof RootState, Fields>>, unsent: unkn
 const USER = `${FIELDS}account/userInfo`;
 
 /**
- * Who was logged in. Where only that entry is damaged, the safe names them, if all others are theirs: servers bring the
- * rest again.
+ * Who was logged in. Where only that entry doesn't say it, the safe names them, if all others are theirs: servers bring
+ * the rest again.
  */
 async function userIn(
   fields: [key: string, text: string][],
   inSafe: Promise<string | null>,
 ): Promise<Fields> {
-  const text = fields.find(([key]) => key === USER)?.[1];
-  if (!text) return {};
-  const user = unseal(text)?.value;
-  if (isRecord(user)) return user;
+  const entry = fields.find(([key]) => key === USER);
+  const value = entry && unseal(entry[1])?.value;
+  const user = isRecord(value) ? value : {};
+  if (user.userId) return user;
   const userId = ownerOfSecrets(await inSafe);
-  const others = placesOf(fields).filter(({ field }) => field !== 'userInfo');
-  return userId && others.every(({ owner }) => owner === String(userId)) ? { userId } : {};
+  const others = placesOf(fields.filter((one) => one !== entry));
+  return userId && others.every(({ owner }) => owner === String(userId)) ? { ...user, userId } : user;
 }
 
-/** What the last run has left, without the messages of the conversations. Damaged entries count as none. */
+/**
+ * What the last run has left, without the messages of the conversations. Damaged entries count as none; it fails where
+ * nothing can be read.
+ */
 export async function readStored(inSafe: Promise<string | null>): Promise<Found> {
-  const read = (beginning: string) => whenUnlocked(() => storage.getAll(beginning), []);
-  const [fields, waiting] = await Promise.all([read(FIELDS), read(WAITING)]);
+  const read = (beginning: string) => whenUnlocked(() => storage.getAll(beginning));
+  const [fields, waiting, money] = await Promise.all([read(FIELDS), read(WAITING), readMoney()]);
   if (!fields.length) {
-    const stored = await readEarlier();
-    return stored ? { stored: withTalk(stored as never, []), isEarlier: true } : {};
+    const earlier = await readEarlier();
+    if (!earlier && !money.length) return { money };
+    return { stored: withMoney(withTalk((earlier ?? {}) as never, []), money), isEarlier: true, money };
   }
 
   const entries = placesOf(fields);
   const userInfo = await userIn(fields, inSafe);
   const owner = String(userInfo.userId || '');
 
-  const stored: Partial<Record<keyof RootState, Fields>> = { account: { userInfo } };
+  const stored: Partial<Record<keyof RootState, Fields>> = {};
   let isMixed = false;
   for (const { name, field, value, owner: whose } of entries) {
     const rules = sliceLifetimes[name];
@@ -90,11 +101,15 @@ export async function readStored(inSafe: Promise<string | null>): Promise<Found>
     const own = isTheirs ? given : withoutEnded(given, {}, rules, ['untilLogout', 'untilOtherUser']);
     Object.assign((stored[name] ??= {}), own);
   }
-  const unsent = waiting.flatMap(([, text]) => {
+  stored.account = { ...stored.account, userInfo };
+  const unsent: unknown[] = [];
+  const strange: string[] = [];
+  for (const [key, text] of waiting) {
     const entry = unseal(text);
-    return entry?.owner === owner ? [entry.value] : [];
-  });
-  return { stored: withTalk(stored, unsent), isMixed };
+    if (entry?.owner === owner) unsent.push(entry.value);
+    else strange.push(key);
+  }
+  return { stored: withMoney(withTalk(stored, unsent), money), isMixed, money, strange };
 }
 
 export const removeAllFields = (changes: Changes) => changes.removeAll(FIELDS);
