@@ -34,6 +34,9 @@ export function usePakoClock() {
 
   useEffect(() => {
     if (!runs) return undefined;
+    // The app may have been away for hours.
+    checkHunger();
+    checkSleep();
     const timers = [setInterval(checkHunger, FEED_CHECK), setInterval(checkSleep, SLEEP_CHECK)];
     return () => timers.forEach(clearInterval);
   }, [runs]);
