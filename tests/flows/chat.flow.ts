@@ -18,6 +18,7 @@ import {
 } from '../enter';
 import { finger } from '../finger';
 import { flow } from '../flow';
+import { giveKeyboard } from '../keyboard';
 import { openPage } from '../phone';
 
 const HUY = { phone: '0987654321', name: 'Huy Trần' };
@@ -250,8 +251,9 @@ export default [
     { expectErrors: /ERR_/ },
   ),
 
-  flow('the pet of two friends stays at the edge and as high as it was put', async (stage) => {
+  flow('the pet of two friends stays where it was put, and makes way for a keyboard', async (stage) => {
     const { page } = stage;
+    await giveKeyboard(page);
     await enter(stage);
     await openRoute(page, 'DoveThreadDetailScreen', { threadId: 301 });
     const pet = inView(page.getByLabel('Pet của hai bạn'));
@@ -266,6 +268,8 @@ export default [
     assert(put > y + 50 && put <= y + 80, `it was put at ${put}, and had stood at ${y}`);
     await say(page, 'Mình tới rồi');
     await see(page, 'Mình tới rồi');
+    await pet.waitFor({ state: 'detached' });
+    await page.evaluate(() => (document.activeElement as HTMLElement).blur());
     assert.equal(Math.round((await pet.boundingBox())!.y), Math.round(put));
   }),
 ];

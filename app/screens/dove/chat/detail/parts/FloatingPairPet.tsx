@@ -3,6 +3,7 @@ import { Animated, Image, StyleSheet, TouchableOpacity, View } from 'react-nativ
 import { Const } from '@/constants/Const';
 import { useDrag, type Offset } from '@/hooks/useDrag';
 import CachedImage from '@/platform/cachedImage';
+import { useGivesWay } from '@/shared/components/layout/AboveKeyboard';
 import AppText from '@/shared/components/text/AppText';
 import { petPicture } from '@/store/dove/petAssets';
 import type { SharedPet } from '@/store/dove/socialRecords';
@@ -29,10 +30,12 @@ interface Props {
 function FloatingPairPet({ pet, onPress }: Props) {
   const { icons } = useAppTheme();
   const { style, handlers, control, unlessDragged } = useDrag(restOf);
+  // The screen gets lower under a keyboard, and the pet would lie on its header.
+  const isTyping = useGivesWay();
   const uri = petPicture(pet);
   if (!uri) return null;
   return (
-    <View style={styles.layer}>
+    <View style={[styles.layer, isTyping && styles.away]}>
       <Animated.View style={[styles.pet, style]} {...handlers}>
         <TouchableOpacity
           accessibilityRole="button"
@@ -57,6 +60,7 @@ export default memo(FloatingPairPet);
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 3, pointerEvents: 'box-none' },
+  away: { display: 'none' },
   pet: { position: 'absolute', left: 12, bottom: H / 2, width: SIZE, height: SIZE },
   picture: { width: SIZE, height: SIZE },
   streak: {
