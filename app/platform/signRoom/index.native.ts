@@ -1,6 +1,6 @@
 import { StyleSheet, type TextStyle } from 'react-native';
 import { device } from '../device';
-import type { SignRoom } from './types';
+import type { SignRoom, TypedSignRoom } from './types';
 
 /** Capitals with two signs stand out of a line of their text's own height by less than this part of their size. */
 const ROOM = 0.2;
@@ -17,3 +17,5 @@ export const signRoom: SignRoom = (style) => {
   const room = Math.ceil((given.fontSize ?? 14) * ROOM);
   return [style, { marginTop: margin - room, paddingTop: padding + room }];
 };
+
+export const typedSignRoom: TypedSignRoom = () => null;

@@ -1,5 +1,5 @@
 import { StyleSheet, type DimensionValue, type TextStyle } from 'react-native';
-import type { SignRoom } from './types';
+import type { SignRoom, TypedSignRoom } from './types';
 
 /** Capitals with two signs stand out by 0.16 of their size. */
 const ROOM = '0.2em';
@@ -22,3 +22,6 @@ export const signRoom: SignRoom = (style, isLimited = true) => {
     },
   ];
 };
+
+/** Browsers cut a field's words at the edge of their face, unless a line fills the field. */
+export const typedSignRoom: TypedSignRoom = (height) => ({ lineHeight: height });

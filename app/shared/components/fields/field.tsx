@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { device } from '@/platform/device';
+import { typedSignRoom } from '@/platform/signRoom';
 import PictureButton from '@/shared/components/buttons/PictureButton';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -121,12 +122,15 @@ export function ClearButton(props: {
   );
 }
 
+const HEIGHT = 46;
+
 const styles = StyleSheet.create({
   title: { marginBottom: 8 },
   input: {
     flex: 1,
     minWidth: 0,
-    minHeight: 46,
+    minHeight: HEIGHT,
+    ...typedSignRoom(HEIGHT),
     textAlignVertical: 'center',
     paddingVertical: 0,
     // Browsers draw their own ring around a style of "auto", however thin.

@@ -15,6 +15,7 @@ import {
 } from 'react-native';
 import type { CodeScanResult } from '@/platform/codeScanner/types';
 import { permissions } from '@/platform/permissions';
+import { typedSignRoom } from '@/platform/signRoom';
 import PictureButton from '@/shared/components/buttons/PictureButton';
 import { useAppState } from '@/store/app/selectors';
 import { FontSize } from '@/theme/FontSize';
@@ -111,7 +112,9 @@ export function useLabelledInput(props: CustomTextInputProps & More) {
       style={[
         editable ? Styles.Text.primary(themeName) : Styles.Text.disableEdit(themeName),
         shared.input,
-        props.multiline ? [shared.lines, { minHeight: heightInput }] : { height: heightInput },
+        props.multiline
+          ? [shared.lines, { minHeight: heightInput }]
+          : [{ height: heightInput }, typedSignRoom(heightInput)],
         props.textStyle,
       ]}
       onChangeText={props.onChangeText}

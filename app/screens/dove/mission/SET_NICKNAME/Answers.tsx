@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { Image, StyleSheet, TextInput, View } from 'react-native';
 import { t } from '@/i18n/i18n';
+import { typedSignRoom } from '@/platform/signRoom';
 import PictureButton from '@/shared/components/buttons/PictureButton';
 import type { ZodiacSign } from '@/shared/components/dialog/ZodiacPicker';
 import AppText from '@/shared/components/text/AppText';
@@ -79,6 +80,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     minWidth: 60,
     height: 38,
+    ...typedSignRoom(38),
     padding: 0,
     fontSize: 15,
     fontFamily: Font.regular,

@@ -3,6 +3,7 @@ import { Image, StyleSheet, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import { onBackKey } from '@/platform/backKey';
+import { typedSignRoom } from '@/platform/signRoom';
 import { keyboard } from '@/platform/keyboard';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import PictureButton from '@/shared/components/buttons/PictureButton';
@@ -101,7 +102,15 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   icon: { width: 22, height: 22 },
-  input: { flex: 1, minWidth: 0, height: 40, paddingVertical: 0, outlineStyle: 'solid', outlineWidth: 0 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: 40,
+    ...typedSignRoom(40),
+    paddingVertical: 0,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   label: { flex: 1 },
   bar: {
     flexDirection: 'row',
