@@ -11,6 +11,6 @@ export type HomeTabs = {
 };
 
 export type HomeParams = {
-  /** `screen`: the tab to open on. */
-  DoveHomeNavigateScreen: { screen?: keyof HomeTabs; params?: object } | undefined;
+  /** `screen`: the tab to open on. Without its own `params` it would get those of the last one. */
+  DoveHomeNavigateScreen: { screen: keyof HomeTabs; params: object | undefined } | undefined;
 };

@@ -76,7 +76,7 @@ export const steps = {
     button: 'Chén ngay',
     press({ handOn }) {
       handOn();
-      NavigatorUtil.replace('DoveHomeNavigateScreen', { screen: 'DoveHomeScreen' });
+      NavigatorUtil.replace('DoveHomeNavigateScreen', { screen: 'DoveHomeScreen', params: undefined });
     },
   },
   DoveDressUpScreen: {

@@ -37,7 +37,8 @@ const talks = {
     usePicture: useCheckPassportBg,
     orBanner: true,
     pages: ['img_check_passport_talk_1', 'img_check_passport_talk_2', 'img_check_passport_talk_3'],
-    go: () => NavigatorUtil.replace('DoveHomeNavigateScreen', { screen: 'DovePassportScreen' }),
+    go: () =>
+      NavigatorUtil.replace('DoveHomeNavigateScreen', { screen: 'DovePassportScreen', params: undefined }),
   },
   DoveCheckMoodScreen: {
     action: 'CHECK_MOOD_JOURNEY',
