@@ -2,7 +2,7 @@ import { now } from '../clock';
 import { credit, rewardOfTopUp } from '../contest/contestants';
 import { ok, refuse, textOf, type Routes } from '../http';
 import { personal, subscriberByPhone } from '../sessions';
-import type { World } from '../world';
+import { subscriberOf, type World } from '../world';
 
 declare module '../world' {
   interface World {
@@ -66,6 +66,18 @@ export const routes: Routes = {
     if (person && !payment.paid && body.transactionStatus === PAID) {
       payment.paid = true;
       person.balance += payment.amount;
+      const paymentAmount = payment.amount - discountOf(payment.amount);
+      (world.recharges ??= []).unshift({
+        payment_type: 'payment',
+        timeReceiveFromClient: new Date(now()).toISOString(),
+        amount: payment.amount,
+        paymentAmount,
+        totalAmount: paymentAmount,
+        resultTransaction: 'Giao dịch thành công',
+        paymentMethodText: 'VNPAY',
+        phonePay: subscriberOf(world, payment.by)?.phone,
+        phonePaid: payment.phone,
+      });
       credit(world, payment.by, payment.mission, rewardOfTopUp(payment.amount));
     }
     return ok(true);

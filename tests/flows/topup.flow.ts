@@ -85,6 +85,9 @@ export default [
       await pressInPage(bank.getByText('Thanh toán', { exact: true }));
       await see(page, 'Chúc mừng bạn đã nạp thành công 100K cho số 0912 345 679');
       await answer(page, 'Đóng');
+      await openRoute(page, 'DoveTopUpHistoryScreen');
+      await see(page, '95.000');
+      await press(page, 'Quay lại');
       await see(page, 'Bảo Ngọc');
       await press(page, 'Thanh toán 95.000 đ');
       await bank.getByText('95.000 đ').waitFor();
