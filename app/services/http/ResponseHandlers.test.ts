@@ -4,6 +4,7 @@ import { AppActions } from '@/store/app/AppSlice';
 import { setForceCloseModal } from '@/store/overlays/ModalSlice';
 import { store } from '@/store/store';
 import { logIn } from '../../../tests/logIn';
+import { until } from '../../../tests/until';
 import { withStandin } from '../../../tests/withStandin';
 import { appBridge } from '@/services/appBridge';
 import { axiosSendRequest } from './axiosSendRequest';
@@ -121,8 +122,7 @@ it('reloads the loyalty profile when points were earned', async () => {
   logIn(standin());
   await answered({ body: { errors: null, point: 5 } });
   jest.useRealTimers();
-  await new Promise((done) => setTimeout(done, 200));
-  expect(standin().requests.some(({ path }) => path.endsWith('/loyalty/profile'))).toBe(true);
+  await until(() => standin().requests.some(({ path }) => path.endsWith('/loyalty/profile')));
 });
 
 it('uses the classic dialogs, and no level-up screen, in the classic presentation', async () => {

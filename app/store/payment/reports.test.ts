@@ -1,10 +1,10 @@
-import { waitFor } from '@testing-library/react';
 import { PaymentApi } from '@/services/api/PaymentApi';
 import { appBridge } from '@/services/appBridge';
 import { isSuccess } from '@/services/http/isSuccess';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '@/store/store';
 import { logIn } from '../../../tests/logIn';
+import { until } from '../../../tests/until';
 import { withStandin } from '../../../tests/withStandin';
 import { note, settle, underWay } from './journal';
 import { reportPayment, sendReports } from './reports';
@@ -12,7 +12,6 @@ import { reportPayment, sendReports } from './reports';
 const standin = withStandin();
 const PATH = '/user/update-payment-status';
 const sent = () => standin().requests.filter(({ path }) => path.endsWith(PATH));
-const settled = () => new Promise((done) => setTimeout(done, 100));
 
 async function pay(amount: number) {
   const reply = await PaymentApi.addPrepaidToken('0912345678', 0, amount);
@@ -26,8 +25,7 @@ it('keeps the report of a paid top-up until the payer is back, and sends it in n
   logIn(standin(), me.userId);
   standin().order(PATH, { status: 500 });
   void reportPayment(await pay(50_000));
-  await settled();
-  expect(sent()).toHaveLength(1);
+  await until(() => sent().length === 1);
 
   store.dispatch(AccountActions.logout());
   logIn(standin(), friend.userId);
@@ -36,8 +34,8 @@ it('keeps the report of a paid top-up until the payer is back, and sends it in n
 
   logIn(standin(), me.userId);
   void sendReports();
-  await waitFor(() => expect(me.balance).toBe(before + 50_000));
-  await settled();
+  await until(() => !underWay('report').length);
+  expect(me.balance).toBe(before + 50_000);
   expect(sent()[1].headers.userid).toBe(me.userId);
   await sendReports();
   expect(sent()).toHaveLength(2);

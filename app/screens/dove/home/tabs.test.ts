@@ -3,6 +3,7 @@ import type { Package } from '@/services/api/PackageApi';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { store } from '@/store/store';
 import { logIn } from '../../../../tests/logIn';
+import { until } from '../../../../tests/until';
 import { withStandin } from '../../../../tests/withStandin';
 import { changeEnvironment } from './menu/leave';
 import { restAtFoot } from './parts/restAtFoot';
@@ -86,8 +87,7 @@ test('the push token is cleared where and for whom it was set, before the enviro
     'DEV',
     undefined,
   ]);
-  await new Promise((done) => setTimeout(done, 300));
-  const sent = standin().requests.find(({ path }) => path.endsWith('/clearToken'));
-  expect([sent?.userId, String(sent?.headers.host).startsWith('chat.')]).toEqual([String(userId), true]);
+  const sent = await until(() => standin().requests.find(({ path }) => path.endsWith('/clearToken')));
+  expect([sent.userId, String(sent.headers.host).startsWith('chat.')]).toEqual([String(userId), true]);
   store.dispatch(AccountActions.logout());
 });
