@@ -69,8 +69,8 @@ function makeWay(quality: () => Quality, isOn: () => boolean) {
 /**
  * The chat server's socket. Tests break it: `turn('frozen', userId)` changes one person's line, and everybody's without
  * an id; `cut()` ends every connection and takes no new one until `mend()`; `loseEchoes(2)` keeps the next two
- * confirmations to itself; `fade()` leaves the connections open and deaf, and takes new ones; `refuseLogins(1)` refuses
- * the next login.
+ * confirmations to itself; `fade()` leaves the connections open and deaf, and takes new ones; `deliver()` then brings all
+ * the same what was said on them; `refuseLogins(1)` refuses the next login.
  */
 export function makeLine(world: World, withAddresses: (text: string, domain: string) => string) {
   const server = new WebSocketServer({ noServer: true });
@@ -87,6 +87,7 @@ export function makeLine(world: World, withAddresses: (text: string, domain: str
   let lost = 0;
   let refused = 0;
   const faded = new WeakSet<WebSocket>();
+  let late: (() => void)[] = [];
   const qualities = new Map<string, Quality>();
   let common: Quality = 'good';
   const qualityOf = (userId: string | null) => qualities.get(userId ?? '') ?? common;
@@ -162,8 +163,8 @@ export function makeLine(world: World, withAddresses: (text: string, domain: str
       else if (answer) phone.say(answer);
     }
     socket.on('message', (data: Buffer) => {
-      if (faded.has(socket)) return;
       const frame = JSON.parse(data.toString()) as Frame;
+      if (faded.has(socket)) return void late.push(() => take(frame));
       if (frame.command === 'login') whose = textOf(frame.userId);
       if (quality() === 'cut') return socket.terminate();
       up(() => take(frame));
@@ -201,6 +202,10 @@ export function makeLine(world: World, withAddresses: (text: string, domain: str
         faded.add(phone.socket);
         phones.delete(phone);
       }
+    },
+    deliver() {
+      for (const arrive of late) arrive();
+      late = [];
     },
     refuseLogins: (count: number) => void (refused = count),
     loseEchoes: (count: number) => void (lost = count),

@@ -143,6 +143,10 @@ const isSold = (world: World, msisdn: string) =>
       status !== CANCELLED && lstOrderMsisdn.some((line: Line) => line.msisdn === msisdn),
   );
 
+/** What the bank says: the shop may book it later. */
+const isCharged = (order: Order | undefined) =>
+  Boolean(order?.charges?.length) || order?.paymentStatus === PAID;
+
 /** Whoever pays twice pays twice: `charges` names each payment that took money. */
 export function takeMoney(order: Order, payment: string) {
   if (order.charges?.includes(payment)) return;
@@ -261,7 +265,7 @@ export const routes: Routes = {
 
   'POST /api/chonso/detail-vnpay-trans': ({ body }, world) => {
     const order = findOrder(world, textOf(body?.txnRef).split('-')[0]);
-    const paid = order?.paymentStatus === PAID;
+    const paid = isCharged(order);
     const code = paid ? '00' : '02';
     return ok({
       vnp_TransactionStatus: code,
@@ -271,7 +275,7 @@ export const routes: Routes = {
     });
   },
   'POST /api/chonso/detail-momo-trans': ({ body }, world) => {
-    const paid = findOrder(world, body?.orderCode)?.paymentStatus === PAID;
+    const paid = isCharged(findOrder(world, body?.orderCode));
     return ok({ resultCode: paid ? 0 : 1000, message: paid ? 'Thành công' : 'Chưa thanh toán' });
   },
 };

@@ -80,6 +80,18 @@ it('sends nothing twice that the server takes late, or whose echo is lost', asyn
   expect(arrived('Chuyển mình 200k nha')).toBe(1);
 });
 
+it('sends nothing twice that an old line delivers after another one has taken over', async () => {
+  const { line } = standin();
+  line.fade();
+  write('Trả mày 200k nè');
+  const { length } = said('login');
+  await until(() => said('login').length > length && isOnline());
+  await pause(20);
+  line.deliver();
+  await until(() => isSent(1));
+  expect(arrived('Trả mày 200k nè')).toBe(1);
+});
+
 it('says nothing into the line that a phone had before it slept', async () => {
   standin().line.fade();
   await pause(61);

@@ -18,8 +18,9 @@ import { hearServerTime } from '@/utils/serverTime';
 import { axiosSendRequest } from './axiosSendRequest';
 import { dropCachedReplies } from './dropCachedReplies';
 import { EndpointConfig } from './EndpointConfig';
+import { HttpClient } from './HttpClient';
 import { isSuccess } from './isSuccess';
-import { clearIdentityHeaders, setAxiosHeader } from './setAxiosHeader';
+import { setAxiosHeader } from './setAxiosHeader';
 
 const standin = withStandin();
 const { baseApiUrl, baseUrlChat } = EndpointConfig;
@@ -137,13 +138,16 @@ describe('headers', () => {
     },
   );
 
-  it('forget the defaults of a user who logs out', async () => {
+  it('speak for nobody any more who has logged out', async () => {
+    logIn(standin());
     setAxiosHeader('type', 'GOOGLE');
+    store.dispatch(AccountActions.logout());
+    const { defaults } = HttpClient;
+    expect(defaults).not.toHaveProperty('userid');
     await quietly('post', profile, {});
-    expect(lastTo('/getprofile').headers.type).toBe('GOOGLE');
-    clearIdentityHeaders();
-    await quietly('post', profile, {});
-    expect(lastTo('/getprofile').headers).not.toHaveProperty('type');
+    const { headers } = lastTo('/getprofile');
+    expect(headers).toMatchObject({ userid: '', phone: '' });
+    expect(headers).not.toHaveProperty('type');
   });
 });
 

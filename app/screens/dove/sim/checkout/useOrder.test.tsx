@@ -82,6 +82,16 @@ it('takes no money for an order that is being taken back', async () => {
   expect(result.current.busy).toBe(false);
 });
 
+it('takes no second payment while the bank has the money and the shop has yet to book it', async () => {
+  const { result, place } = checkout('0795120405');
+  await place('VNPAY');
+  const [order] = standin().world.orders as { charges?: string[] }[];
+  order.charges = ['paid'];
+  await place('VNPAY');
+  expect(result.current.order?.status).toBe(1);
+  expect(standin().requests.some(({ path }) => path.endsWith('/re-payment'))).toBe(false);
+});
+
 it('has no news at the next start of an order whose buyer has taken it back', async () => {
   const { place } = checkout('0795120407');
   store.dispatch(SubscriberActions.upsertCartItem({ sim: { msisdn: '0795120407' } }));
