@@ -10,3 +10,6 @@ export function whenBehind(work: () => void) {
   });
   return () => app.remove();
 }
+
+/** Nobody is looking: what needs an answer then would be old when they come back. */
+export const isBehind = () => AppState.currentState === 'background';

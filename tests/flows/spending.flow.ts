@@ -114,6 +114,15 @@ async function toSecondStep({ page, standin }: Stage) {
   await press(page, 'Huỷ gói cũ và đăng ký gói mới');
   await button(page, 'Đăng ký gói VK120').waitFor();
 }
+/** Presses "Đăng ký" and leaves the app before the shop has answered. */
+async function askAndLeave({ page, standin }: Stage) {
+  await button(page, 'Đăng ký').waitFor();
+  const release = standin.hold(({ path }) => path.endsWith('/package/detail'));
+  await press(page, 'Đăng ký');
+  await page.evaluate(show, 'hidden');
+  release();
+  await until(() => button(page, 'Đăng ký').isEnabled());
+}
 /** The question names the price that has changed. */
 async function buyAnew(page: Page, code: string) {
   const question = inView(page.getByText(`Gói ${code} hiện có giá`));
@@ -314,16 +323,41 @@ const rows: Row[] = [
       await press(page, 'Đăng ký');
       await see(page, 'Bạn có chắc chắn muốn đăng ký gói cước VKT15');
     },
-    async meanwhile({ page, standin }) {
+    async meanwhile(stage) {
+      const { page, standin } = stage;
       await page.evaluate(show, 'hidden');
-      standin.world.newPrices = { VKT15: 25_000 };
       await page.getByRole('dialog').waitFor({ state: 'detached' });
+      await page.evaluate(show, 'visible');
+      await askAndLeave(stage);
+      standin.world.newPrices = { VKT15: 25_000 };
     },
     async back({ page }) {
       await page.evaluate(show, 'visible');
       await press(page, 'Đăng ký');
     },
     press: ({ page }) => buyAnew(page, 'VKT15'),
+  },
+  {
+    name: 'a package switch that is asked for, and a price that goes up before the app comes back',
+    async upTo({ page, standin }) {
+      standin.world.subscribers[0].balance = 500_000;
+      await openRoute(page, 'DovePackageDetailScreen', VK120);
+    },
+    async meanwhile(stage) {
+      await askAndLeave(stage);
+      stage.standin.world.newPrices = { VK120: 150_000 };
+    },
+    async back({ page }) {
+      await page.evaluate(show, 'visible');
+      await press(page, 'Đăng ký');
+    },
+    async press({ page }) {
+      await see(page, '150K/30 ngày');
+      await press(page, 'Huỷ gói cũ và đăng ký gói mới');
+      await press(page, 'Đăng ký gói VK120');
+      await see(page, 'Đăng ký gói VK120 thành công');
+      return 150_000;
+    },
   },
   {
     name: 'a package switch whose session ends between its steps',

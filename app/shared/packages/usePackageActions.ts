@@ -33,6 +33,7 @@ import { buildEvent } from '@/utils/buildEvent';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { once } from '@/utils/once';
 import { recordCTEvent } from '@/utils/recordCTEvent';
+import { isBehind } from '@/utils/whenBehind';
 import { tellTooPoor } from './tellTooPoor';
 
 interface Given {
@@ -167,7 +168,7 @@ export function usePackageActions(given: Given) {
       dispatch(thunkGetProfile()),
       dispatch(initPackages()),
     ]);
-    if (!navigation.isFocused() || !thunkGetProfile.fulfilled.match(profile)) return;
+    if (!navigation.isFocused() || isBehind() || !thunkGetProfile.fulfilled.match(profile)) return;
     const { data: chosen } = detail;
     if (!chosen) return tellUntold(detail);
     const { data } = profile.payload;

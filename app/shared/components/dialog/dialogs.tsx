@@ -8,7 +8,7 @@ import { BaseIcons } from '@/theme/BaseIcons';
 import { Colors } from '@/theme/Colors';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
-import { whenBehind } from '@/utils/whenBehind';
+import { isBehind, whenBehind } from '@/utils/whenBehind';
 import DialogPicture from './DialogPicture';
 import { CONFIRM_FLAGS, openOverlay, OTP_FLAGS, setFlags, shortPause, withHost } from './openOverlay';
 import {
@@ -36,6 +36,7 @@ export const showDoveConfirmDialog = (params: ConfirmDialogParams) =>
  * is asked with the price of then.
  */
 export function askToBuy(params: ConfirmDialogParams) {
+  if (isBehind()) return;
   const hide = showDoveConfirmDialog(params);
   const stop = whenBehind(() => {
     stop();
