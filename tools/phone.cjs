@@ -500,6 +500,16 @@ async function takeCall(app) {
   await until('the phone as it was before the call', () => JSON.stringify(around) === before);
 }
 
+/** What the app says lies above sheets, too: an iPhone shows no second `Modal`. */
+async function readDialog({ dialogs }) {
+  const layer = os === 'ios' ? 'RNSFullWindowOverlay' : 'RCTModalHostView';
+  const isThere = () => drawn.flatMap(inside).some(({ view }) => view === layer);
+  const hide = dialogs.showDoveNotificationDialog({ title: 'Xin chào', confirmText: 'Chào' });
+  await until('a dialog above everything', isThere);
+  hide();
+  await until('its end', () => !isThere());
+}
+
 /** Logs in and opens one screen after another. */
 async function walk({ settings, login, screens, few }) {
   const app = exported('appBridge');
@@ -509,6 +519,7 @@ async function walk({ settings, login, screens, few }) {
     /^DoveHome(Navigate)?Screen$/.test(app.rootNavigation.getCurrentRoute()?.name),
   );
   await settled();
+  await readDialog(app);
   const named = new Set(screens.map(([name]) => name));
   const others = few ? [] : Object.keys(exported('routes')).filter((name) => !named.has(name));
   for (const [name, params] of [...screens, ...others.map((one) => [one])]) {

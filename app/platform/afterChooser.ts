@@ -4,8 +4,8 @@ import { device } from './device';
 const CLOSING = 600;
 
 /**
- * Waits for what the user chooses. An iPhone hands it over while its chooser is still on its way out: no dialog or toast
- * would be seen until it has gone, and a sheet below that closes meanwhile would stay for good.
+ * Waits for what the user chooses. An iPhone hands it over while its chooser is still on its way out: a sheet that opens
+ * meanwhile would never be seen, and one below that closes would stay for good.
  */
 export async function afterChooser<Choice>(choosing: Promise<Choice>): Promise<Choice> {
   try {

@@ -157,18 +157,6 @@ export default [
     { expectErrors: /WebSocket/ },
   ),
 
-  flow('on an iPhone a message that has been copied gives up its sheet, and says so', async (stage) => {
-    const { page, app } = stage;
-    await enter({ ...stage, app: `${app}?os=ios` });
-    await openRoute(page, 'DoveThreadDetailScreen', { groupId: 41 });
-    await inView(page.getByText('Quán cũ đi, gần trường', { exact: true }))
-      .last()
-      .click({ delay: 700 });
-    await press(page, 'Sao chép');
-    await see(page, 'Đã sao chép');
-    assert.equal(await button(page, 'Sao chép').count(), 0);
-  }),
-
   flow(
     'a group is answered, sent a photo, searched and renamed, and its message passed on',
     async (stage) => {

@@ -3,6 +3,7 @@ import {
   Animated,
   Image,
   ImageBackground,
+  Modal,
   Pressable,
   ScrollView,
   StyleSheet,
@@ -20,7 +21,6 @@ import { CommunityApi } from '@/services/api/CommunityApi';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellFailure } from '@/services/http/tellFailure';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import YieldingModal from '@/shared/components/dialog/YieldingModal';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import Celebration from '@/shared/components/mission/Celebration';
 import StrokeText from '@/shared/components/text/StrokeText';
@@ -58,7 +58,7 @@ function Result({ won, onClose }: { won: number | null; onClose: () => void }) {
   }, [turned, won]);
   const rotateY = turned.interpolate({ inputRange: [0, 1], outputRange: ['180deg', '360deg'] });
   return (
-    <YieldingModal transparent statusBarTranslucent visible={won !== null} onRequestClose={onClose}>
+    <Modal transparent statusBarTranslucent visible={won !== null} onRequestClose={onClose}>
       <Pressable accessibilityLabel="Về Bản đồ Mission" style={styles.backdrop} onPress={onClose}>
         <View>
           <Animated.View style={{ opacity: turned, transform: [{ perspective: 1000 }, { rotateY }] }}>
@@ -79,7 +79,7 @@ function Result({ won, onClose }: { won: number | null; onClose: () => void }) {
           <Celebration />
         </View>
       </Pressable>
-    </YieldingModal>
+    </Modal>
   );
 }
 

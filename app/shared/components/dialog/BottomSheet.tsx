@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, Modal, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { nativeDriver } from '@/platform/animation';
 import { useOnTop } from '@/hooks/useInView';
@@ -7,13 +7,12 @@ import { onBackKey } from '@/platform/backKey';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import SheetPanel, { type SheetPanelProps } from './SheetPanel';
-import YieldingModal from './YieldingModal';
 
 interface Props extends SheetPanelProps {
   visible: boolean;
   /**
-   * It lies in the screen and not above the app, for a sheet whose buttons open dialogs: an iPhone shows none over
-   * another one. Give it the last place in the screen.
+   * It lies in the screen and not above the app, for a sheet whose buttons ask the server: an iPhone shows the busy
+   * sign above no other. Give it the last place in the screen.
    */
   inScreen?: boolean;
   /** The phone's back key, where it does something else than the cross. */
@@ -68,7 +67,7 @@ export default function BottomSheet({ visible, inScreen = false, onBack, ...pane
       )
     );
   return (
-    <YieldingModal
+    <Modal
       transparent
       statusBarTranslucent
       animationType="none"
@@ -77,7 +76,7 @@ export default function BottomSheet({ visible, inScreen = false, onBack, ...pane
       onRequestClose={onBack ?? panel.onClose}
     >
       {sheet}
-    </YieldingModal>
+    </Modal>
   );
 }
 

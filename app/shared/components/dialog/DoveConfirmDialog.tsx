@@ -1,7 +1,8 @@
 import { isValidElement, useCallback, useEffect, useRef, useState, type ComponentType } from 'react';
-import { Animated, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
+import TopLayer from '@/platform/topLayer';
 import { Colors } from '@/theme/Colors';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
@@ -116,14 +117,7 @@ export default function DoveConfirmDialog({ dialogRef, buttons = BUTTONS, hideIm
 
   const shield = isShielded && <View style={styles.shield} />;
   const dialog = (
-    <Modal
-      transparent
-      statusBarTranslucent
-      animationType="none"
-      aria-label={params.title}
-      visible={visible}
-      onRequestClose={dismiss}
-    >
+    <TopLayer aria-label={params.title} visible={visible} onBack={dismiss}>
       <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
         <Pressable accessible={false} style={styles.backdrop} onPress={dismiss} />
         {/* With a tall picture the dialog shrinks as a whole: its buttons stay on the screen. */}
@@ -166,7 +160,7 @@ export default function DoveConfirmDialog({ dialogRef, buttons = BUTTONS, hideIm
           </Animated.View>
         </View>
       </View>
-    </Modal>
+    </TopLayer>
   );
   return (
     <>

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState, type ComponentType, type ReactNode } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, Modal, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { device } from '@/platform/device';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -16,7 +16,6 @@ import type { DoveGlobalPickerActionSheetRef } from './overlayRefs';
 import PickerRow from './PickerRow';
 import type { PickerActionSheetParams, PickerItem } from './types';
 import { useScreenBelow } from './useScreenBelow';
-import YieldingModal from './YieldingModal';
 
 const REPORT_DELAY = 300;
 
@@ -88,7 +87,7 @@ export default function DoveGlobalPickerActionSheet({ pickerRef, dress = GAMIFIE
     defaultSelectedItem?.id !== undefined && String(defaultSelectedItem.id) === String(id);
 
   return (
-    <YieldingModal
+    <Modal
       statusBarTranslucent
       animationType={device.os === 'ios' ? 'slide' : 'fade'}
       aria-label={headerTitle}
@@ -130,7 +129,7 @@ export default function DoveGlobalPickerActionSheet({ pickerRef, dress = GAMIFIE
           />
         </DaySheet>
       </Ground>
-    </YieldingModal>
+    </Modal>
   );
 }
 

@@ -1,10 +1,11 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Animated, Modal, StyleSheet, Text, View, type TextInput } from 'react-native';
+import { Animated, StyleSheet, Text, View, type TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const, IS_SHORT } from '@/constants/Const';
 import { useCountdown } from '@/hooks/useCountdown';
 import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
+import TopLayer from '@/platform/topLayer';
 import PictureButton from '@/shared/components/buttons/PictureButton';
 import AboveKeyboard, { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import { useUserId } from '@/store/account/selectors';
@@ -173,14 +174,7 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
   const placeholder = params?.timeoutRemindPlaceholder;
 
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      animationType="none"
-      aria-label={params?.title}
-      visible={visible}
-      onRequestClose={dismiss}
-    >
+    <TopLayer aria-label={params?.title} visible={visible} onBack={dismiss}>
       <AboveKeyboard style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
         <Animated.View accessibilityViewIsModal style={[styles.card, overlay.cardStyle]}>
           <Text
@@ -249,7 +243,7 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
           <CloseButton onPress={dismiss} />
         </Animated.View>
       </AboveKeyboard>
-    </Modal>
+    </TopLayer>
   );
 }
 

@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Easing, Modal, Pressable, StyleSheet, Text } from 'react-native';
+import { Animated, Easing, Pressable, StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { nativeDriver } from '@/platform/animation';
+import TopLayer from '@/platform/topLayer';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setForceCloseModal } from '@/store/overlays/ModalSlice';
 import { Colors } from '@/theme/Colors';
@@ -63,10 +64,8 @@ export default function ScaleToast({ toastRef }: { toastRef: typeof ScaleToastRe
     return () => run.stop();
   }, [visible, fade, dispatch]);
 
-  // What opens last lies on top: a toast is for whoever has a sheet open, too.
-  if (!visible) return null;
   return (
-    <Modal transparent statusBarTranslucent animationType="none" visible onRequestClose={() => {}}>
+    <TopLayer visible={visible} onBack={() => {}}>
       <Pressable accessible={false} style={styles.screen} onPress={() => setVisible(false)}>
         <Animated.View
           accessibilityRole="alert"
@@ -75,7 +74,7 @@ export default function ScaleToast({ toastRef }: { toastRef: typeof ScaleToastRe
           <Text style={[Styles.Text.primary(themeName), styles.text]}>{text}</Text>
         </Animated.View>
       </Pressable>
-    </Modal>
+    </TopLayer>
   );
 }
 

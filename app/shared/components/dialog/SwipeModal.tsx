@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import {
   Animated,
+  Modal,
   PanResponder,
   StyleSheet,
   TouchableOpacity,
@@ -11,7 +12,6 @@ import {
 import { useOnTop } from '@/hooks/useInView';
 import { nativeDriver } from '@/platform/animation';
 import { hardEdge } from '@/theme/hardEdge';
-import YieldingModal from './YieldingModal';
 
 interface Props {
   visible: boolean;
@@ -46,7 +46,7 @@ export default function SwipeModal({ visible, label, onSwipe, onBack, handle, st
     onPanResponderTerminate: back,
   });
   return (
-    <YieldingModal
+    <Modal
       transparent
       statusBarTranslucent
       animationType="fade"
@@ -71,7 +71,7 @@ export default function SwipeModal({ visible, label, onSwipe, onBack, handle, st
           {children}
         </Animated.View>
       </View>
-    </YieldingModal>
+    </Modal>
   );
 }
 

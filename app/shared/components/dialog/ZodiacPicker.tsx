@@ -4,6 +4,7 @@ import {
   Animated,
   Easing,
   Image,
+  Modal,
   Pressable,
   ScrollView,
   StyleSheet,
@@ -25,7 +26,6 @@ import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import CloseButton from './CloseButton';
-import YieldingModal from './YieldingModal';
 
 export interface ZodiacSign {
   /** The English name; the shown one comes from the texts. */
@@ -90,7 +90,7 @@ export default function ZodiacPicker(props: Props) {
   const note = Styles.Text.secondary(themeName);
 
   return (
-    <YieldingModal
+    <Modal
       {...modal}
       transparent
       statusBarTranslucent
@@ -149,7 +149,7 @@ export default function ZodiacPicker(props: Props) {
           {isClosable && <CloseButton onPress={onPressOutside} />}
         </Animated.View>
       </View>
-    </YieldingModal>
+    </Modal>
   );
 }
 

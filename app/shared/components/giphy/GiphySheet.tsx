@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Image, Modal, Pressable, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { useList } from '@/hooks/useList';
 import CachedImage from '@/platform/cachedImage';
@@ -13,7 +13,6 @@ import DoveSearchBar from '../fields/DoveSearchBar';
 import AboveKeyboard from '../layout/AboveKeyboard';
 import FootPicture from '../layout/FootPicture';
 import ServerList from '../lists/ServerList';
-import YieldingModal from '../dialog/YieldingModal';
 
 const NAMES: Record<GiphyContentType, string> = {
   recents: 'Gần đây',
@@ -56,7 +55,7 @@ export default function GiphySheet({ contentTypes, selected }: GiphyDialogConfig
   const text = Styles.Text.titleS14(themeName);
 
   return (
-    <YieldingModal
+    <Modal
       transparent
       statusBarTranslucent
       animationType="slide"
@@ -110,7 +109,7 @@ export default function GiphySheet({ contentTypes, selected }: GiphyDialogConfig
           <FootPicture />
         </View>
       </AboveKeyboard>
-    </YieldingModal>
+    </Modal>
   );
 }
 

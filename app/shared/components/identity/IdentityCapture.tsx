@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, Modal, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { permissions } from '@/platform/permissions';
 import StillCamera, { choosePicture, type StillCameraHandle } from '@/platform/stillCamera';
 import { appBridge, type CaptureRun } from '@/services/appBridge';
@@ -12,7 +12,6 @@ import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import DovePrimaryButton from '../buttons/DovePrimaryButton';
 import DoveHeader from '../layout/DoveHeader';
 import AppText from '../text/AppText';
-import YieldingModal from '../dialog/YieldingModal';
 
 const CARD = {
   head: 'Chụp ảnh giấy tờ',
@@ -105,7 +104,7 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
   };
 
   return (
-    <YieldingModal
+    <Modal
       animationType={isFree ? 'slide' : 'none'}
       statusBarTranslucent
       aria-label="Chụp ảnh giấy tờ"
@@ -194,7 +193,7 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
           )}
         </View>
       </View>
-    </YieldingModal>
+    </Modal>
   );
 }
 

@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Animated, Modal, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { nativeDriver } from '@/platform/animation';
+import TopLayer from '@/platform/topLayer';
 import { appBridge, type PopupParams } from '@/services/appBridge';
 import ButtonFullBgr from '@/shared/components/buttons/ButtonFullBgr';
 import PictureButton from '@/shared/components/buttons/PictureButton';
@@ -89,7 +90,7 @@ export default function PopupBanner({ popupRef, forceClose }: Props) {
   const banner = params?.banner;
   if (!banner?.popupBanner) return null;
   return (
-    <Modal transparent statusBarTranslucent animationType="none" visible={visible} onRequestClose={dismiss}>
+    <TopLayer visible={visible} onBack={dismiss}>
       <View style={styles.screen}>
         <Animated.View role="dialog" aria-label="Ưu đãi" style={{ transform: [{ scale: zoom }] }}>
           <TouchableOpacity
@@ -131,7 +132,7 @@ export default function PopupBanner({ popupRef, forceClose }: Props) {
           />
         </Animated.View>
       </View>
-    </Modal>
+    </TopLayer>
   );
 }
 

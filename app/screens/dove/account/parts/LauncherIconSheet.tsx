@@ -1,7 +1,6 @@
-import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, Modal, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import PictureButton from '@/shared/components/buttons/PictureButton';
-import YieldingModal from '@/shared/components/dialog/YieldingModal';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -32,7 +31,7 @@ export default function LauncherIconSheet({ current, onPick, onClose }: Props) {
   const { colors, icons } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   return (
-    <YieldingModal
+    <Modal
       transparent
       statusBarTranslucent
       animationType="slide"
@@ -72,7 +71,7 @@ export default function LauncherIconSheet({ current, onPick, onClose }: Props) {
           </ScrollView>
         </View>
       </TouchableOpacity>
-    </YieldingModal>
+    </Modal>
   );
 }
 

@@ -1,5 +1,13 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { Image, PanResponder, StyleSheet, Vibration, View, type ImageSourcePropType } from 'react-native';
+import {
+  Image,
+  Modal,
+  PanResponder,
+  StyleSheet,
+  Vibration,
+  View,
+  type ImageSourcePropType,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const, IS_SHORT } from '@/constants/Const';
 import { useOnTop } from '@/hooks/useInView';
@@ -7,7 +15,6 @@ import { showAlert } from '@/platform/alert';
 import CodeScanner from '@/platform/codeScanner';
 import type { CodeKind, CodeScanResult } from '@/platform/codeScanner/types';
 import PictureButton from '@/shared/components/buttons/PictureButton';
-import YieldingModal from '@/shared/components/dialog/YieldingModal';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -91,7 +98,7 @@ export default function SimScanner(props: Props) {
   );
 
   return (
-    <YieldingModal
+    <Modal
       statusBarTranslucent
       animationType="slide"
       aria-label={title}
@@ -136,7 +143,7 @@ export default function SimScanner(props: Props) {
           {foot}
         </View>
       </View>
-    </YieldingModal>
+    </Modal>
   );
 }
 

@@ -1,8 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IS_SHORT } from '@/constants/Const';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import YieldingModal from '@/shared/components/dialog/YieldingModal';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import type { CommunityMissionIntro } from '@/store/community/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
@@ -25,7 +24,7 @@ const BUTTON = 64;
 export default function IntroSheet({ intro, onShow, onClose, onStart }: Props) {
   const foot = useSafeAreaInsets().bottom + 20;
   return (
-    <YieldingModal
+    <Modal
       visible={Boolean(intro)}
       transparent
       statusBarTranslucent
@@ -50,7 +49,7 @@ export default function IntroSheet({ intro, onShow, onClose, onStart }: Props) {
           onPress={onStart}
         />
       </ContestGround>
-    </YieldingModal>
+    </Modal>
   );
 }
 

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, Modal, Pressable, StyleSheet, View } from 'react-native';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import YieldingModal from '@/shared/components/dialog/YieldingModal';
 import AppText from '@/shared/components/text/AppText';
 import type { JourneyMission } from '@/store/dove/DoveSlice';
 import { useAppSelector } from '@/store/hooks';
@@ -27,7 +26,7 @@ const WIDTH = 250;
 function Card({ ground, height, label, onClose, crown, children }: CardProps) {
   const { images } = useAppTheme();
   return (
-    <YieldingModal
+    <Modal
       transparent
       statusBarTranslucent
       animationType="fade"
@@ -43,7 +42,7 @@ function Card({ ground, height, label, onClose, crown, children }: CardProps) {
           {children}
         </View>
       </View>
-    </YieldingModal>
+    </Modal>
   );
 }
 

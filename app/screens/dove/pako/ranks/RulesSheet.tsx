@@ -1,7 +1,6 @@
-import { ImageBackground, Pressable, StyleSheet, View } from 'react-native';
+import { ImageBackground, Modal, Pressable, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import PictureButton from '@/shared/components/buttons/PictureButton';
-import YieldingModal from '@/shared/components/dialog/YieldingModal';
 import AppText from '@/shared/components/text/AppText';
 import WebPage from '@/shared/components/web/WebPage';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -20,13 +19,7 @@ const pageOf = (rules: string) =>
 export default function RulesSheet({ visible, rules = '', onClose }: Props) {
   const { colors, icons, images } = useAppTheme();
   return (
-    <YieldingModal
-      transparent
-      statusBarTranslucent
-      animationType="slide"
-      visible={visible}
-      onRequestClose={onClose}
-    >
+    <Modal transparent statusBarTranslucent animationType="slide" visible={visible} onRequestClose={onClose}>
       <View style={styles.screen}>
         <Pressable accessible={false} style={styles.backdrop} onPress={onClose} />
         <View style={[styles.card, { backgroundColor: colors.background }]}>
@@ -46,7 +39,7 @@ export default function RulesSheet({ visible, rules = '', onClose }: Props) {
           <WebPage title="Thể lệ" source={{ html: pageOf(rules) }} style={styles.page} />
         </View>
       </View>
-    </YieldingModal>
+    </Modal>
   );
 }
 

@@ -1,12 +1,9 @@
-import { Image, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, Modal, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import { clipboard } from '@/platform/clipboard';
-import { device } from '@/platform/device';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { Toast } from '@/services/Toast';
-import { shortPause } from '@/shared/components/dialog/openOverlay';
-import YieldingModal from '@/shared/components/dialog/YieldingModal';
 import AppText from '@/shared/components/text/AppText';
 import { isPreview } from '@/store/chat/conversations';
 import type { ChatMessage } from '@/store/chat/records';
@@ -20,7 +17,7 @@ interface Props {
 }
 
 async function copy({ content = '' }: ChatMessage) {
-  if (await clipboard.setText(content)) setTimeout(() => Toast.show('Đã sao chép'), shortPause);
+  if (await clipboard.setText(content)) Toast.show('Đã sao chép');
 }
 
 /** What a held message offers, all within one thumb's arc. */
@@ -32,14 +29,8 @@ export default function MessageActions({ chat, onReply, onClose }: Props) {
     act();
     setTimeout(onClose);
   };
-  const copying = () => void copy(chat);
   const actions = [
-    {
-      label: t('Copy'),
-      icon: icons.icCopy,
-      // An iPhone shows no toast above a sheet.
-      onPress: device.os === 'ios' ? closing(copying) : copying,
-    },
+    { label: t('Copy'), icon: icons.icCopy, onPress: () => void copy(chat) },
     // The others need the message itself and its own id, which come with the server's word.
     ...(chat.chatId === undefined || isPreview(chat.chatId)
       ? []
@@ -53,7 +44,7 @@ export default function MessageActions({ chat, onReply, onClose }: Props) {
         ]),
   ];
   return (
-    <YieldingModal
+    <Modal
       transparent
       statusBarTranslucent
       animationType="slide"
@@ -81,7 +72,7 @@ export default function MessageActions({ chat, onReply, onClose }: Props) {
           ))}
         </View>
       </View>
-    </YieldingModal>
+    </Modal>
   );
 }
 
