@@ -46,6 +46,9 @@ export default [
       await answer(page, 'Đổi phương thức thanh toán');
       await press(page, 'Thẻ ATM nội địa', 'radio');
       await press(page, 'Thanh toán');
+      await bank(page).getByText('Thanh toán', { exact: true }).waitFor();
+      // Paid is paid, however long the shop takes to say so.
+      const release = standin.hold(({ path }) => path.endsWith('/detail-order'));
       await pressInPage(bank(page).getByText('Thanh toán', { exact: true }));
       await see(page, 'Yay! Thành công');
       await answer(page, 'OK');
@@ -57,7 +60,8 @@ export default [
       );
       assert.equal(orderOf(stage).charges?.length, 1);
       await inView(page.getByText('Thanh toán thành công', { exact: true })).waitFor();
-      assert.equal(await button(page, 'Huỷ đơn hàng').count(), 0);
+      release();
+      await button(page, 'Huỷ đơn hàng').waitFor({ state: 'detached' });
       await press(page, 'Quay lại');
       const row = inView(page.getByLabel(`Mã đơn hàng: ${ORDER}`));
       await row.getByText('Thanh toán thành công').waitFor();

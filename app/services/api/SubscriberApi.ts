@@ -35,7 +35,7 @@ export interface SimOrder {
   statusString: string;
   statusColor: string;
   paymentStatus: number | string;
-  paymentStatusStr: string;
+  paymentStatusStr?: string | null;
   paymentChannel: string;
   buttonOrderValue?: Id | null;
   shippingCode?: string | null;

@@ -14,7 +14,8 @@ export const isStatus = (value: unknown, ...wanted: number[]) =>
   value !== null && value !== undefined && wanted.includes(Number(value));
 
 /** Of an order's `paymentStatus`. */
-export const isPaid = (status: unknown) => isStatus(status, 2);
+export const PAID = 2;
+export const isPaid = (status: unknown) => isStatus(status, PAID);
 
 const DELIVERED = 4;
 /** Whatever comes after the delivery: the buyer took the order back, or the shop did. */

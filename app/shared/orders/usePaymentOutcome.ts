@@ -16,8 +16,8 @@ import { payer, readReturn, wayOf, ways, type HeldOrder, type PaymentState } fro
 interface Options {
   /** The order as it stands; null once it needs no payment. */
   order: () => HeldOrder | null;
-  /** Also: it is paid for at the door now. */
-  onPaid: () => void;
+  /** `isPaid` is false where it will be paid for at the door. */
+  onPaid: (isPaid: boolean) => void;
   onFailed: (reason: string) => void;
   /** The order was taken back elsewhere. */
   onCancelled: () => void;
@@ -52,7 +52,7 @@ export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, asksGa
       payer.current = null;
       me.page = undefined;
       if (state.is === 'cancelled') onCancelled();
-      else onPaid();
+      else onPaid(state.is === 'paid');
     }
   };
 

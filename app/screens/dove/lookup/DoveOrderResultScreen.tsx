@@ -25,7 +25,7 @@ type Props = ScreenProps<'DoveOrderResultScreen'>;
 /** One SIM order: where it is, and how it is paid for or taken back. */
 export default function DoveOrderResultScreen({ route, navigation }: Props) {
   const { orderCode = '', backToHome = true } = route.params ?? {};
-  const { order, problem, load } = useOrderRecord(orderCode);
+  const { order, problem, load, learn } = useOrderRecord(orderCode);
   const isCancelOffered = useSwitch('is_order_cancelable');
   const [method, setMethod] = useState('');
   /** Counts the user's choices: an older answer doesn't take them back. */
@@ -48,6 +48,7 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
   const { pay, cancel, isSettled, busy, isCancelling } = useRepay({
     order,
     reload,
+    learn,
     goHome: backToHome ? goHome : null,
   });
   const askCancel = () =>

@@ -23,6 +23,13 @@ export function useOrderRecord(orderCode: string) {
   const [order, setOrder] = useState<SimOrder | null>(null);
   const [problem, setProblem] = useState<string | null>(null);
   const newest = useRef(0);
+  const learn = useCallback(
+    (found: SimOrder) => {
+      setOrder(found);
+      for (const tell of listeners) tell({ ...found, orderCode });
+    },
+    [orderCode],
+  );
   const load = useCallback(
     async (onFound?: (order: SimOrder) => void) => {
       const number = ++newest.current;
@@ -31,13 +38,12 @@ export function useOrderRecord(orderCode: string) {
       if (number !== newest.current) return reply;
       if (isSuccess(reply) && reply.data) {
         const found = readOrder(reply.data);
-        setOrder(found);
-        for (const tell of listeners) tell({ ...found, orderCode });
+        learn(found);
         onFound?.(found);
       } else setProblem((reply.answered === false ? null : failureText(reply)) ?? FAILED);
       return reply;
     },
-    [orderCode],
+    [orderCode, learn],
   );
-  return { order, problem, load };
+  return { order, problem, load, learn };
 }

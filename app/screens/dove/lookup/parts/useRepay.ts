@@ -13,6 +13,7 @@ import {
   tellUnclear,
 } from '@/shared/orders/orderDialogs';
 import { askOrder, requestPayment, type HeldOrder } from '@/shared/orders/payOrder';
+import { getPaymentStatusStr, PAID } from '@/shared/orders/orderStatus';
 import { CASH } from '@/shared/orders/readOffers';
 import { usePaymentOutcome } from '@/shared/orders/usePaymentOutcome';
 import { once } from '@/utils/once';
@@ -21,12 +22,14 @@ import { orderFacts } from './orderFacts';
 interface Options {
   order: SimOrder | null;
   reload: () => Promise<ApiResponse>;
+  /** Takes what is known before the shop's next answer. */
+  learn: (order: SimOrder) => void;
   /** Where the ends of the good news lead; null closes them only. */
   goHome: (() => void) | null;
 }
 
 /** Pays for an order that waits for it, once, or takes it back. */
-export function useRepay({ order, reload, goHome }: Options) {
+export function useRepay({ order, reload, learn, goHome }: Options) {
   const key = `pay for order ${order?.orderCode}`;
   /** The gateway's references of the payment that was begun here last. */
   const last = useRef<HeldOrder>({});
@@ -39,11 +42,12 @@ export function useRepay({ order, reload, goHome }: Options) {
   /** What has changed must be seen, also when the line is gone for a moment. */
   const renew = () => void untilAnswered(`order ${shown.current?.orderCode}`, reload);
 
-  const succeed = () => {
+  const succeed = (isPaid: boolean) => {
     const paid = shown.current;
     if (!paid || isDone.current) return;
     isDone.current = true;
     setSettled(true);
+    if (isPaid) learn({ ...paid, paymentStatus: PAID, paymentStatusStr: getPaymentStatusStr(PAID) });
     renew();
     const { orderCode, amount, lstOrderMsisdn: lines } = paid;
     showOrderSuccess({
@@ -81,13 +85,13 @@ export function useRepay({ order, reload, goHome }: Options) {
       if (typeof state === 'object')
         return tellUnclear(state, last.current.paymentChannel ? () => void pay(method) : null);
       if (state === 'cancelled') return drop();
-      if (state !== 'open') return succeed();
+      if (state !== 'open') return succeed(state === 'paid');
       const { orderCode, amount } = before;
       const payment = await requestPayment({ orderCode, amount, method, again: () => void pay(method) });
       if (!payment) return;
       const { txnRef = '', createDate = '' } = payment;
       last.current = { paymentChannel: method, vnp_TxnRef: txnRef, vnp_PayDate: createDate };
-      if (method === CASH) return succeed();
+      if (method === CASH) return succeed(false);
       await begin(method, payment);
       await reload();
     });
