@@ -124,6 +124,7 @@ export default function QuizPage({ quiz, ink, ground, lack, ...props }: Props) {
           ref={page}
           showsVerticalScrollIndicator={false}
           style={styles.page}
+          contentContainerStyle={styles.content}
           scrollEventThrottle={50}
           onLayout={({ nativeEvent }) => setPageTop(nativeEvent.layout.y)}
           onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) =>
@@ -195,7 +196,8 @@ const styles = StyleSheet.create({
   room: { flex: 1 },
   sum: { paddingBottom: 4 },
   // It gives way to nobody: what stands above it makes room.
-  page: { flexGrow: 0, flexShrink: 1, paddingHorizontal: EDGE },
+  page: { flexGrow: 0, flexShrink: 1 },
+  content: { paddingHorizontal: EDGE },
   whole: { paddingBottom: 10 },
   clock: { marginTop: 12, marginBottom: 8 },
   standing: { marginTop: 4, marginHorizontal: EDGE },

@@ -47,11 +47,12 @@ export function useQuizRoom(question: unknown) {
     // Small helps don't tell how high they were.
     if (part === 'helps' && fit.given > 1) return;
     all[part] = event.nativeEvent.layout.height;
-    if (!all.room || !all.page) return;
+    // Until its own page has been drawn, the height is that of the question before.
+    if (!all.room || !all.page || (!isMeasured && part !== 'page')) return;
     let given = isTight ? fit.given : givenTo(all);
     // Whether a smaller size was enough shows only once it is drawn.
     const lacks = all.page + SMALL_HELPS + TAGS > all.room;
-    if (isTight && part === 'page' && lacks && given < ORDER.length) given++;
+    if (isTight && lacks && given < ORDER.length) given++;
     if (!isMeasured || given !== fit.given) setFit({ question, given });
   };
   const givesWay = (part: (typeof ORDER)[number]) => {
