@@ -4,7 +4,6 @@ import { permissions } from '@/platform/permissions';
 import StillCamera, { choosePicture, type StillCameraHandle } from '@/platform/stillCamera';
 import { appBridge, type CaptureRun } from '@/services/appBridge';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { once } from '@/utils/once';
 import { serverNow } from '@/utils/serverTime';
@@ -55,11 +54,9 @@ export default function IdentityCapture({ cardType, tell, onClose }: CaptureRun 
   const [light, setLight] = useState(false);
   const camera = useRef<StillCameraHandle>(null);
 
-  // A call, a notice or a question would open below the camera: it makes way for them, and keeps its pictures.
+  // A call or a notice opens its screen below the camera: it makes way for them, and keeps its pictures.
   const place = usePlace();
-  // A dialog keeps toasts away; a toast alone is no question.
-  const isAsked = useAppSelector(({ modal }) => modal.forceClose.scaleToast);
-  const isFree = place === 'top' && !isAsked;
+  const isFree = place === 'top';
   useEffect(() => {
     if (place === 'gone') onClose();
   }, [place, onClose]);
