@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useToday } from '@/hooks/useToday';
 import { t } from '@/i18n/i18n';
@@ -37,6 +37,9 @@ interface Props {
   loads: ReturnType<typeof useMyVouchers>;
 }
 
+/** So long the vouchers that are known wait for the won gifts, which stand first (ms). */
+const PATIENCE = 1000;
+
 /** What the user holds, as far as it belongs under a tab. */
 export default function VoucherPage({ tab, loads }: Props) {
   const { colors } = useAppTheme();
@@ -62,21 +65,27 @@ export default function VoucherPage({ tab, loads }: Props) {
   const bought = useHeard('loadMyGifts');
 
   const isBare = !won.length && !data.length && !partners.length;
-  const isWonKnown = Boolean(danhSachQua && promotions);
-  // Won gifts stand first, unless something was in view before they were known: that stays where it is.
+  const isWonKnown = tab === 'tele' || Boolean(danhSachQua && promotions);
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  const isLoading = loads.state === 'loading' && (isBare || !(isWonKnown || isLate));
+  // Won gifts stand first, unless the others were in view before they came: what is in view stays where it is.
   const [isAbove, setAbove] = useState<boolean>();
-  if (!isBare && isAbove === undefined) setAbove(isWonKnown);
+  if (!isLoading && isAbove === undefined) setAbove(isWonKnown || loads.state !== 'loading');
   const notLoaded = (what: string) => (
     <LoadFailed
       message={`Chưa tải được ${what} của bạn.\nBạn thử lại sau ít phút nhé.`}
       onAgain={loads.again}
     />
   );
-  if (isBare && loads.state === 'loading') return <ListLoading style={[styles.page, styles.loading]} />;
+  if (isLoading) return <ListLoading style={[styles.page, styles.loading]} />;
   if (isBare && loads.state === 'failed') return notLoaded('voucher');
   const wonParts = (
     <>
-      {tab !== 'tele' && !isWonKnown && loads.state === 'failed' && notLoaded('quà trúng thưởng')}
+      {!isWonKnown && loads.state === 'failed' && notLoaded('quà trúng thưởng')}
       {things.length > 0 && (
         <>
           <SectionTitle>Quà hiện vật</SectionTitle>
