@@ -1,6 +1,7 @@
 import { appBridge } from '@/services/appBridge';
 import { DoveApi } from '@/services/api/DoveApi';
 import { coverMiniApp } from '@/services/coverMiniApp';
+import { withDialogs } from '@/services/withDialogs';
 import { useConfig } from '@/store/app/selectors';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { useMyPako, type DailyMission } from '@/store/dove/selectors';
@@ -33,7 +34,7 @@ export function useStartDailyMission() {
     if (!(await whenKnown(thunkGetUserMission))) return;
     const done = dispatch((_, getState) => latestProgress(getState().dove.userMissions, missionId));
     if (SLEEP_STATUS !== 'AWAKE') {
-      appBridge.dialogs?.showDoveSleepingDialog(SLEEP_STATUS);
+      withDialogs(({ dialogs }) => dialogs.showDoveSleepingDialog(SLEEP_STATUS));
       return;
     }
     if (!isToday(done?.completedAt)) {
