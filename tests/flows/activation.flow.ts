@@ -73,12 +73,17 @@ export default [
       await openRoute(page, 'DoveHomeScreen');
       await openRoute(page, 'DoveActivationVerifySimScreen');
       await press(page, 'Tiếp tục');
-      for (const picture of ['card.png', 'sim-card.png']) {
-        if (picture === 'sim-card.png') await see(page, 'Ảnh này không có mã QR của SIM');
+      const upload = async (picture: string) => {
         const chooser = page.waitForEvent('filechooser');
         await press(page, 'Tải ảnh từ thư viện');
         await (await chooser).setFiles(path.join(__dirname, picture));
-      }
+      };
+      await upload('activation.flow.ts');
+      await see(page, 'Chưa đọc được ảnh này');
+      await closeDialog(page);
+      await upload('card.png');
+      await see(page, 'Ảnh này không có mã QR của SIM');
+      await upload('sim-card.png');
       assert.equal(await inView(page.getByLabel('Số thuê bao')).inputValue(), '0795000119');
       await press(page, 'Tiếp tục');
       await see(page, /videocall và giấy tờ cá nhân số 079\*\*\*349 - NGUYỄN MINH ANH/);

@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, Vibration, View } from 'react-native';
-import { t } from '@/i18n/i18n';
-import { showAlert } from '@/platform/alert';
 import { readPicture } from '@/platform/codeScanner';
 import { device } from '@/platform/device';
 import { pickPhoto } from '@/services/pickPhoto';
@@ -13,10 +11,6 @@ import { once } from '@/utils/once';
 import { isSimCode } from './simCodes';
 import SimScanner, { type SimScannerProps } from './SimScanner';
 
-/** An iPhone shows none of the app's dialogs over the scanner. */
-const tell: Parameters<typeof pickPhoto>[2] = ({ title, message, confirmText, onConfirm }) =>
-  showAlert(title, message, [{ text: t('Close') }, { text: confirmText, onPress: onConfirm }]);
-
 const FROM_PHOTO = device.os === 'android';
 
 /** Reads the QR code of the SIM card. Android phones take it from a photo only. */
@@ -27,7 +21,7 @@ export default function DoveQRCodeScannerModal(props: SimScannerProps) {
   const choose = () =>
     once('SIM code from a photo', async () => {
       setUnread(false);
-      const photo = await pickPhoto('photos', { maxSize: 2048, quality: 0.5, films: true }, tell);
+      const photo = await pickPhoto('photos', { maxSize: 2048, quality: 0.5, films: true });
       if (!photo) return;
       const codes = await readPicture(photo.uri).catch(() => []);
       const data = codes.find(isSimCode);
