@@ -159,7 +159,7 @@ const styles = StyleSheet.create({
   sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20, overflow: 'hidden' },
   title: { marginTop: 20, marginHorizontal: 30, textAlign: 'center' },
   // On a narrow phone the cross needs the place.
-  besideCross: Const.fullScreenWidth < 390 ? { marginLeft: 16, marginRight: 48 } : {},
+  besideCross: Const.fullScreenWidth < 400 ? { marginLeft: 16, marginRight: 48 } : {},
   fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 44, pointerEvents: 'none' },
   group: { marginTop: 20, marginHorizontal: 20 },
   row: { flexDirection: 'row', justifyContent: 'space-evenly', marginTop: 4 },
