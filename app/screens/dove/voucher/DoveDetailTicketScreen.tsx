@@ -194,7 +194,7 @@ export default function DoveDetailTicketScreen({ route }: ScreenProps<'DoveDetai
                 </LinkedText>
               </AppText>
             ) : null}
-            <FootPicture name="coupons" />
+            <FootPicture name="showCard" />
           </View>
         </ScrollView>
       ) : (
