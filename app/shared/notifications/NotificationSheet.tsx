@@ -136,7 +136,7 @@ export default function NotificationSheet({ notification, isSettled, pictureRati
               </AppText>
             )}
           </View>
-          {!buttons.length && <View style={{ height: safe }} />}
+          <View style={{ height: buttons.length ? 16 : safe }} />
         </ScrollView>
         {buttons.length > 0 && (
           <View style={[styles.buttons, { paddingBottom: safe }]}>
