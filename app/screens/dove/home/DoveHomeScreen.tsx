@@ -12,6 +12,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DriftingSky from '@/shared/components/layout/DriftingSky';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
+import { useClockShade } from '@/shared/components/layout/useClockShade';
 import { hasBegun } from '@/store/dove/begunMissions';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { thunkGetDoveUser } from '@/store/dove/profile';
@@ -129,6 +130,7 @@ export default function DoveHomeScreen() {
     openBoxes: () => void openBoxShop(boxShopId, promotions, pako.passportType),
   });
   const scroll = useRef<ScrollView>(null);
+  const clock = useClockShade();
   const scrollTo = (y: number) => scroll.current?.scrollTo({ y, animated: true });
   const refs = useTourOnHome(scrollTo);
   const [refreshing, setRefreshing] = useState(false);
@@ -159,6 +161,7 @@ export default function DoveHomeScreen() {
     <DoveBackground>
       <ScrollView
         ref={scroll}
+        {...clock.list}
         bounces={false}
         overScrollMode="never"
         showsVerticalScrollIndicator={false}
@@ -238,6 +241,7 @@ export default function DoveHomeScreen() {
         </DoveRenderDelay>
         <TabEnd />
       </ScrollView>
+      {clock.shade}
       <Dusk />
       <FloatButton />
     </DoveBackground>

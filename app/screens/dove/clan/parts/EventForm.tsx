@@ -12,6 +12,7 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import MainBar from '@/shared/components/layout/MainBar';
 import NightCard from '@/shared/components/layout/NightCard';
+import { useClockShade } from '@/shared/components/layout/useClockShade';
 import AppText from '@/shared/components/text/AppText';
 import { thunkGetFriends } from '@/store/chat/operations';
 import type { Id } from '@/store/chat/records';
@@ -63,6 +64,7 @@ export default function EventForm({ start, isNew = false, busy, onSubmit }: Prop
     chosenAt.current = serverNow();
     setTimes(next);
   };
+  const clock = useClockShade();
   const [invitees, setInvitees] = useState(start.invitees);
   const [sheet, setSheet] = useState<'time' | 'invite' | null>(null);
   const photos = usePhotos(start.images);
@@ -120,6 +122,7 @@ export default function EventForm({ start, isNew = false, busy, onSubmit }: Prop
   return (
     <DoveBackground backgroundImage={ground}>
       <ScrollView
+        {...clock.list}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.page}
@@ -215,6 +218,7 @@ export default function EventForm({ start, isNew = false, busy, onSubmit }: Prop
           </NightCard>
         </View>
       </ScrollView>
+      {clock.shade}
       <View style={styles.bar}>
         <MainBar onBlue>
           <DovePrimaryButton

@@ -10,6 +10,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import PictureButton from '@/shared/components/buttons/PictureButton';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import NotLoaded from '@/shared/components/layout/NotLoaded';
+import { useClockShade } from '@/shared/components/layout/useClockShade';
 import AppText from '@/shared/components/text/AppText';
 import { useLogged } from '@/store/account/selectors';
 import { thunkGetFriends } from '@/store/chat/operations';
@@ -130,6 +131,7 @@ export default function DoveClanScreen() {
   }, [logged, loadFriends]);
   // Somebody may have invited the user meanwhile.
   useReturn(() => logged && askForMeetings());
+  const clock = useClockShade();
   const refresh = () => {
     setRefreshing(true);
     const events = [dispatch(thunkGetAllClanEvents()), dispatch(thunkGetMyClanEvents())];
@@ -139,6 +141,7 @@ export default function DoveClanScreen() {
   return (
     <DoveBackground backgroundImage={ground}>
       <FlatList
+        {...clock.list}
         data={friends}
         keyExtractor={({ friendId, basicProfile }, index) => String(friendId ?? basicProfile?.id ?? index)}
         renderItem={row}
@@ -154,6 +157,7 @@ export default function DoveClanScreen() {
         }
         ListFooterComponent={TabEnd}
       />
+      {clock.shade}
       <Dusk />
       <FloatButton low />
     </DoveBackground>

@@ -8,6 +8,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import { showCareDialog } from '@/shared/components/dialog/careDialog';
 import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
+import { useClockShade } from '@/shared/components/layout/useClockShade';
 import AppText from '@/shared/components/text/AppText';
 import { useLogged, useVelkorUser } from '@/store/account/selectors';
 import { useEnv } from '@/store/app/selectors';
@@ -40,6 +41,7 @@ const invite = async () => {
 /** Everything about the user and the app that has no tab of its own. */
 export default function DoveMenuScreen() {
   const { icons, colors } = useAppTheme();
+  const clock = useClockShade();
   const logged = useLogged();
   const isSubscriber = useVelkorUser();
   const isDeveloping = useEnv() === 'DEV';
@@ -54,7 +56,7 @@ export default function DoveMenuScreen() {
 
   return (
     <DoveBackground>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+      <ScrollView {...clock.list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         <ErrorableImage source={background} width={Const.fullScreenWidth} style={styles.background} />
         <MenuHeader />
         <DaySheet style={styles.sheet}>
@@ -135,6 +137,7 @@ export default function DoveMenuScreen() {
           <TabEnd />
         </DaySheet>
       </ScrollView>
+      {clock.shade}
       <Dusk ground={colors.background} />
     </DoveBackground>
   );

@@ -9,6 +9,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent';
 import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
+import { useClockShade } from '@/shared/components/layout/useClockShade';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { initPackages } from '@/store/account/operations';
 import { useProfiles, useRegisteredPackages, useVelkorUser } from '@/store/account/selectors';
@@ -98,6 +99,7 @@ export default function DovePassportScreen() {
   const [refreshing, setRefreshing] = useState(false);
   const scroll = useRef<ScrollView>(null);
   const { aside, onScroll } = useStepAside();
+  const clock = useClockShade(onScroll);
   const scrollTo = (y: number) => scroll.current?.scrollTo({ y, animated: true });
   const tour = useTourOnPassport(scrollTo, { block: hasPassport, packages: packages.length > 0 });
 
@@ -154,8 +156,7 @@ export default function DovePassportScreen() {
       <PassportCheck />
       <ScrollView
         ref={scroll}
-        scrollEventThrottle={100}
-        onScroll={onScroll}
+        {...clock.list}
         showsVerticalScrollIndicator={false}
         style={styles.page}
         refreshControl={<PullToRefresh refreshing={refreshing} color={colors.primary} onRefresh={refresh} />}
@@ -205,6 +206,7 @@ export default function DovePassportScreen() {
         </DoveRenderDelay>
         <TabEnd />
       </ScrollView>
+      {clock.shade}
       <Dusk />
       <DoveAssistantFloatButton event={EVENT} aside={aside} />
     </DoveBackground>

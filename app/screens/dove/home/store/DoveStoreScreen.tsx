@@ -16,6 +16,7 @@ import { getDoveGradientPickerHeight } from '@/shared/components/cards/packageHe
 import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
+import { useClockShade } from '@/shared/components/layout/useClockShade';
 import DoveTabListPackage, { heightOfPackages } from '@/shared/components/lists/DoveTabListPackage';
 import { shelvesOf, trimPackage } from '@/shared/packages/packageShelves';
 import { usePackageRow } from '@/shared/packages/usePackageRow';
@@ -242,6 +243,7 @@ export default function DoveStoreScreen() {
   const { main, toppings } = useMemo(() => shelvesOf(list), [list]);
   const scroll = useRef<ScrollView>(null);
   const { aside, onScroll } = useStepAside();
+  const clock = useClockShade(onScroll);
   // The end lies further down once the packages are there.
   const offers = useKnown(getPackages);
   useScrollToEnd(scroll, offers.here || offers.failed);
@@ -262,8 +264,7 @@ export default function DoveStoreScreen() {
     <DoveBackground>
       <ScrollView
         ref={scroll}
-        scrollEventThrottle={100}
-        onScroll={onScroll}
+        {...clock.list}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.page}
         refreshControl={
@@ -296,6 +297,7 @@ export default function DoveStoreScreen() {
         <Toppings packages={toppings} />
         <TabEnd />
       </ScrollView>
+      {clock.shade}
       <Dusk />
       <DoveAssistantFloatButton event="cuahang_chatgpt" aside={aside} />
     </DoveBackground>
