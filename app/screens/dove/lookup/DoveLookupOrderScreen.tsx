@@ -75,14 +75,7 @@ export default function DoveLookupOrderScreen() {
     return () => clearTimeout(timer);
   }, []);
 
-  // Where it is and how it is paid go together: a text that the page's record lacks is old.
-  useOrderNews((news) => {
-    const { status, statusString, statusColor, paymentStatus, paymentStatusStr, paymentChannel } = news;
-    const state = { status, statusString, statusColor, paymentStatus, paymentStatusStr, paymentChannel };
-    list.change((rows) =>
-      rows.map((order) => (order.orderCode === news.orderCode ? { ...order, ...state } : order)),
-    );
-  });
+  useOrderNews(list.change);
 
   const hasRows = list.rows.length > 0;
   useEffect(() => {

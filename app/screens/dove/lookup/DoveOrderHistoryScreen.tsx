@@ -8,6 +8,7 @@ import DayPage from '@/shared/components/layout/DayPage';
 import ServerList from '@/shared/components/lists/ServerList';
 import { useAppTheme } from '@/theme/useAppTheme';
 import OrderRow from './parts/OrderRow';
+import { useOrderNews } from './parts/useOrderRecord';
 import { readOrders } from '@/shared/orders/readOrder';
 
 const row = (order: SimOrder) => (
@@ -24,6 +25,7 @@ export default function DoveOrderHistoryScreen() {
     },
     { idOf: ({ orderCode }) => orderCode },
   );
+  useOrderNews(list.change);
   useReturn(() => void list.reload());
   return (
     <DayPage

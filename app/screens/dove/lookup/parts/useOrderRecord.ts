@@ -9,9 +9,16 @@ const FAILED = 'Chưa tải được đơn hàng.\nBạn thử lại sau ít ph�
 
 const listeners = new Set<(order: SimOrder) => void>();
 
-/** Hears what an order's page has learned: a list below it would still tell what was so before. */
-export function useOrderNews(listen: (order: SimOrder) => void) {
-  const onNews = useEffectEvent(listen);
+/** Tells in a list what the page of one of its orders has learned: it would still say what was so before. */
+export function useOrderNews(change: (alter: (rows: readonly SimOrder[]) => SimOrder[]) => void) {
+  const onNews = useEffectEvent((news: SimOrder) => {
+    // Where it is and how it is paid go together: a text that the page's record lacks is old.
+    const { status, statusString, statusColor, paymentStatus, paymentStatusStr, paymentChannel } = news;
+    const state = { status, statusString, statusColor, paymentStatus, paymentStatusStr, paymentChannel };
+    change((rows) =>
+      rows.map((order) => (order.orderCode === news.orderCode ? { ...order, ...state } : order)),
+    );
+  });
   useEffect(() => {
     listeners.add(onNews);
     return () => void listeners.delete(onNews);
