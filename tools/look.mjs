@@ -1,6 +1,6 @@
 /**
  * `npm run look ROUTE ...`: pictures of screens on four phones, one sheet for all.
- * A route may take params (`DoveTopUpScreen:'{"tab":1}'`); `-- --scroll` shows tall screens down to their end,
+ * A route may take params (`DoveTopUpScreen:'{"card":"bank"}'`); `-- --scroll` shows tall screens down to their end,
  * `-- --out FOLDER` names the folder.
  */
 import { bin, ensureInstalled, exportOnce, run } from './run.mjs';

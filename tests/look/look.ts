@@ -36,7 +36,7 @@ declare const velkor: Velkor;
 /** True in the page once the app shows a screen. */
 const hasStarted = () => typeof velkor !== 'undefined' && velkor.navigation.isReady();
 
-/** `DoveTopUpScreen`, `DoveTopUpScreen:{"tab":1}`, or `show=ControlStates` for something on the stage. */
+/** `DoveTopUpScreen`, `DoveTopUpScreen:{"card":"bank"}`, or `show=ControlStates` for something on the stage. */
 function readTarget(text: string) {
   const [, part] = /^show=(\w+)$/.exec(text) ?? [];
   if (part) return { text, name: part, query: text, shown: 'Stage' };
