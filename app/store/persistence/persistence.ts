@@ -103,7 +103,8 @@ export function makePersistor(store: Store<RootState>) {
    * The phone is full, or still locked. Whatever is there stays for the next start: this one is a guest's, and writes
    * nothing until somebody logs in.
    */
-  const startApart = () => {
+  const startApart = (error: unknown) => {
+    console.warn('[stored state]', error);
     const stop = store.subscribe(() => {
       if (!store.getState().account.userInfo.apiSecret) return;
       stop();
