@@ -1,21 +1,27 @@
 const isNull = (value: unknown) => value === null;
 
+/** Whether there is anything to leave out. Hardly ever, so looking takes no copies: an answer may be thousands of rows. */
+function holdsNull(value: unknown, inLists: boolean): boolean {
+  if (typeof value !== 'object' || value === null) return false;
+  if (Array.isArray(value)) return value.some((one) => isNull(one) || holdsNull(one, inLists));
+  for (const name in value) {
+    const one = (value as Record<string, unknown>)[name];
+    if (isNull(one) ? !inLists : holdsNull(one, inLists)) return true;
+  }
+  return false;
+}
+
 /**
  * What came from outside, without its nulls at any depth: lists leave them out, and records have no such field, so that a
  * default or a `?.` is enough for whoever reads them. `inLists`: only the lists are mended. The same value where there
  * are none.
  */
 export function withoutNulls<Value>(value: Value, inLists = false): Value {
-  if (typeof value !== 'object' || value === null) return value;
-  if (Array.isArray(value)) {
-    const list = value.map((one: unknown) => withoutNulls(one, inLists));
-    if (list.some(isNull)) return list.filter((one) => !isNull(one)) as Value;
-    return list.some((one, i) => one !== value[i]) ? (list as Value) : value;
-  }
-  const fields = Object.entries(value);
-  const left = fields.flatMap(([name, one]) =>
-    isNull(one) && !inLists ? [] : [[name, withoutNulls(one as unknown, inLists)]],
-  );
-  const isSame = left.length === fields.length && left.every(([, one], i) => one === fields[i][1]);
-  return isSame ? value : (Object.fromEntries(left) as Value);
+  if (!holdsNull(value, inLists)) return value;
+  if (Array.isArray(value))
+    return value.filter((one) => !isNull(one)).map((one: unknown) => withoutNulls(one, inLists)) as Value;
+  const fields = Object.entries(value as object).filter(([, one]) => inLists || !isNull(one));
+  return Object.fromEntries(
+    fields.map(([name, one]) => [name, withoutNulls(one as unknown, inLists)]),
+  ) as Value;
 }
