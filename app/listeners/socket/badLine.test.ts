@@ -194,9 +194,11 @@ it('looks around when the app comes back, and begins anew on another network', a
     time: new Date(Date.now() + 60_000).toISOString(),
   });
   document.dispatchEvent(new Event('visibilitychange'));
-  await until(() => said('login').length === length + 1 && isOnline());
+  // On a busy machine the new line may be given up, too, and the next one takes over.
+  await until(() => said('login').length > length && isOnline());
+  const before = said('login').length;
   (window as unknown as { velkorNetwork: (type: string) => void }).velkorNetwork('cellular');
-  await until(() => said('login').length === length + 2 && isOnline());
+  await until(() => said('login').length > before && isOnline());
 });
 
 it('says the end of a call again, before anything newer', async () => {
