@@ -8,6 +8,7 @@ import {
   askForCode,
   button,
   enter,
+  goBack,
   inView,
   openApp,
   openRoute,
@@ -112,7 +113,14 @@ export default [
     await page.setViewportSize(SHORTEST);
     standin.world.quiz = UNHURRIED;
     await enter(stage);
+    // It comes while another screen lies above, and is measured when that has gone.
+    const release = standin.hold(({ path }) => path.endsWith('quiz/question'));
     await openRoute(page, 'CommunityQuizScreen', { mission: missionOf(515) });
+    await until(() => sent(standin, 'quiz/question').length);
+    await openRoute(page, 'DoveUtilitiesScreen');
+    release();
+    await page.waitForTimeout(500);
+    await goBack(page);
     await see(page, /^Vì sao bầu trời/);
     // What is asked, and all that can be answered, between the helps and the next step.
     await until(async () => {

@@ -71,7 +71,8 @@ export default function QuizPage({ quiz, ink, ground, lack, ...props }: Props) {
   const page = useRef<ScrollView>(null);
   const [pageTop, setPageTop] = useState(0);
   const [isAtEnd, setIsAtEnd] = useState(false);
-  const { givesWay, measure } = useQuizRoom(question);
+  const asked = `${quiz.index} ${question?.question}`;
+  const { givesWay, measure } = useQuizRoom(asked);
   const hasSum = !givesWay('sum');
   const scrolls = givesWay('page');
 
@@ -131,7 +132,12 @@ export default function QuizPage({ quiz, ink, ground, lack, ...props }: Props) {
             setIsAtEnd(contentOffset.y + layoutMeasurement.height > contentSize.height - 8)
           }
         >
-          <View style={[styles.whole, { marginTop: hasSum ? PAKO : TAGS }]} onLayout={measure('page')}>
+          {/* A page of its own tells its height, also when that is the one of the question before. */}
+          <View
+            key={asked}
+            style={[styles.whole, { marginTop: hasSum ? PAKO : TAGS }]}
+            onLayout={measure('page')}
+          >
             <View>
               {props.board(
                 stage === 'failed' ? (
@@ -152,7 +158,6 @@ export default function QuizPage({ quiz, ink, ground, lack, ...props }: Props) {
                   <ActivityIndicator color={ink} style={styles.words} />
                 ),
               )}
-              {hasSum && <Image source={pako} style={styles.pako} />}
               <BoardTags number={props.number} worth={quiz.worth} />
             </View>
             <View style={styles.clock}>{!scrolls && clock}</View>
@@ -164,6 +169,7 @@ export default function QuizPage({ quiz, ink, ground, lack, ...props }: Props) {
               style={arriving}
             />
           </View>
+          {hasSum && <Image source={pako} style={styles.pako} />}
         </ScrollView>
         {scrolls && !isAtEnd && (
           <PictureButton
@@ -204,7 +210,7 @@ const styles = StyleSheet.create({
   pill: { paddingHorizontal: 12, paddingVertical: 4, borderRadius: 16 },
   words: { marginVertical: 4 },
   // His hands hold on to the upper edge.
-  pako: { position: 'absolute', top: -55, alignSelf: 'center', width: 84, height: 69 },
+  pako: { position: 'absolute', top: PAKO - 55, alignSelf: 'center', width: 84, height: 69 },
   on: {
     position: 'absolute',
     bottom: 4,

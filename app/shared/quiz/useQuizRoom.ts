@@ -36,7 +36,7 @@ function givenTo({ room, sum, helps, page }: Heights) {
  * Words and answers stand whole while the time runs: this tells who makes room for them. What stands above a question
  * stays as it was until the new one has been measured.
  */
-export function useQuizRoom(question: unknown) {
+export function useQuizRoom(question: string) {
   const heights = useRef<Heights>({ room: 0, sum: 0, helps: 0, page: 0 });
   const [fit, setFit] = useState({ question, given: 0 });
   const isMeasured = fit.question === question;
@@ -44,9 +44,10 @@ export function useQuizRoom(question: unknown) {
 
   const measure = (part: keyof Heights) => (event: LayoutChangeEvent) => {
     const all = heights.current;
-    // Small helps don't tell how high they were.
-    if (part === 'helps' && fit.given > 1) return;
-    all[part] = event.nativeEvent.layout.height;
+    const { height } = event.nativeEvent.layout;
+    // Browsers give what lies below another screen no height. Small helps don't tell how high they were.
+    if (!height || (part === 'helps' && fit.given > 1)) return;
+    all[part] = height;
     // Until its own page has been drawn, the height is that of the question before.
     if (!all.room || !all.page || (!isMeasured && part !== 'page')) return;
     let given = isTight ? fit.given : givenTo(all);
