@@ -181,7 +181,7 @@ export default function QuizPage({ quiz, ink, ground, lack, ...props }: Props) {
             onPress={() => page.current?.scrollToEnd()}
           />
         )}
-        {judged && judged.point > 0 ? (
+        {hasSum && judged && judged.point > 0 ? (
           <FlyingPoints
             key={quiz.index}
             point={judged.point}
