@@ -11,17 +11,19 @@ interface Props {
   title: string;
   /** The way out when there is no quiz to ask for again. */
   instead?: { title: string; onPress: () => void };
+  /** Of words, where something bright passes behind them. */
+  ground?: string;
 }
 
 /** The next step of a quiz. Over it stands that an answer didn't leave. */
-export default function QuizFoot({ quiz, title, instead }: Props) {
+export default function QuizFoot({ quiz, title, instead, ground }: Props) {
   const { bottom } = useSafeAreaInsets();
   const { run, stage, question, unsent, ready } = quiz;
   const answering = isAnswering(quiz);
   return (
     <View style={[styles.foot, { marginBottom: bottom + 16 }]}>
       {unsent && (
-        <AppText color="#FFE98A" center style={styles.unsent}>
+        <AppText color="#FFE98A" center style={[styles.unsent, { backgroundColor: ground }]}>
           Câu trả lời chưa gửi được, bấm lại nha!
         </AppText>
       )}
@@ -48,5 +50,5 @@ export default function QuizFoot({ quiz, title, instead }: Props) {
 
 const styles = StyleSheet.create({
   foot: { marginHorizontal: 20, minHeight: 52 },
-  unsent: { marginBottom: 8 },
+  unsent: { alignSelf: 'center', marginBottom: 8, paddingHorizontal: 12, borderRadius: 12 },
 });

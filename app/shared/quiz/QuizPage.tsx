@@ -190,7 +190,7 @@ export default function QuizPage({ quiz, ink, ground, lack, ...props }: Props) {
           />
         ) : null}
       </View>
-      <QuizFoot quiz={quiz} title={props.sendLabel} instead={lack} />
+      <QuizFoot quiz={quiz} title={props.sendLabel} instead={lack} ground={ground} />
     </>
   );
 }
