@@ -145,7 +145,7 @@ export default function QuizPage({ quiz, ink, ground, lack, ...props }: Props) {
                     {lack?.words ?? 'Ối, câu hỏi chưa tới nơi.'}
                   </AppText>
                 ) : question ? (
-                  <Animated.View style={arriving}>
+                  <Animated.View style={[arriving, stage !== 'answering' && styles.answered]}>
                     <Question
                       words={question.question}
                       picture={pictureOf(quiz)}
@@ -209,6 +209,8 @@ const styles = StyleSheet.create({
   standing: { marginTop: 4, marginHorizontal: EDGE },
   pill: { paddingHorizontal: 12, paddingVertical: 4, borderRadius: 16 },
   words: { marginVertical: 4 },
+  // Its picture would stay open over the next question.
+  answered: { pointerEvents: 'none' },
   // His hands hold on to the upper edge.
   pako: { position: 'absolute', top: PAKO - 55, alignSelf: 'center', width: 84, height: 69 },
   on: {
