@@ -59,7 +59,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
   const offered = useOffered();
   const heights = useRef({ list: 0, head: 0 });
   const [room, setRoom] = useState(0);
-  const covered = useCovered(room, offered.length);
+  const covered = useCovered();
   const fade = useTopFade();
   const isLoading = useAppSelector(({ subscriber }) => subscriber.loadingState === 'loading');
   const [pattern, setPattern] = useState(NO_DIGITS);
@@ -313,7 +313,13 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
       />
       <TopFade height={24} opacity={fade.opacity} />
       <GivesWay>
-        <NextButton covered={covered} disabled={!chosen || isSearching} onPress={next} />
+        <NextButton
+          room={room}
+          rows={offered.length}
+          passed={fade.passed}
+          disabled={!chosen || isSearching}
+          onPress={next}
+        />
       </GivesWay>
       <ZodiacPicker
         visible={open === 'zodiac'}

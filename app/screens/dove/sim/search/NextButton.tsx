@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Image, StyleSheet, View } from 'react-native';
+import { Animated, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -17,34 +17,48 @@ const SLACK = 8;
 
 const useFoot = () => Math.max(useSafeAreaInsets().bottom, SPACE);
 
-/**
- * So much is covered at the list's end, where its last row stands clear above the button. At first sight the mist begins
- * with a row's upper edge, which shows that there are more. `room`: from the first row down to the screen's lower edge.
- */
-export function useCovered(room: number, rows: number) {
-  const least = SIZE + EDGE + useFoot();
-  const whole = Math.floor((room - least + SLACK) / ROW);
-  return whole > 0 && whole < rows ? room - whole * ROW : THIN + least;
+/** So much room the list leaves at its end: its last row stands clear above the button. */
+export const useCovered = () => THIN + SIZE + EDGE + useFoot();
+
+interface MistProps {
+  height: number;
+  /** Where it begins to thicken, down from its upper edge. */
+  from?: number;
+  opacity?: Animated.AnimatedInterpolation<number>;
 }
 
+const Mist = ({ height, from = 0, opacity }: MistProps) => (
+  <Animated.View style={[styles.mist, { height, opacity }]}>
+    <LinearGradient colors={MIST} locations={[from / height, THIN / height]} style={styles.fill} />
+  </Animated.View>
+);
+
 interface Props {
-  /** What `useCovered` gives. */
-  covered: number;
+  /** From the first row down to the screen's lower edge. */
+  room: number;
+  rows: number;
+  /** How far the list has gone. */
+  passed: Animated.Value;
   disabled: boolean;
   onPress: () => void;
 }
 
-/** The round button floats in a mist: no number loses its price to it. */
-export default function NextButton({ covered, disabled, onPress }: Props) {
+/**
+ * The round button floats in a mist: no number loses its price to it. At first sight that begins with a row's upper edge,
+ * which shows that there are more.
+ */
+export default function NextButton({ room, rows, passed, disabled, onPress }: Props) {
   const { icons } = useAppTheme();
   const foot = useFoot();
+  const covered = useCovered();
+  const whole = Math.floor((room - covered + THIN + SLACK) / ROW);
+  const showsNext = whole > 0 && whole < rows;
+  const after = (outputRange: number[]) =>
+    passed.interpolate({ inputRange: [0, 12], outputRange, extrapolate: 'clamp' });
   return (
     <>
-      <LinearGradient
-        colors={MIST}
-        locations={[THIN / 2 / covered, THIN / covered]}
-        style={[styles.mist, { height: covered }]}
-      />
+      {showsNext && <Mist height={room - whole * ROW} from={THIN / 2} opacity={after([1, 0])} />}
+      <Mist height={covered} opacity={showsNext ? after([0, 1]) : undefined} />
       <View style={[styles.corner, { bottom: foot + EDGE }]}>
         <DovePrimaryButton
           accessibilityLabel={t('Next')}
@@ -65,5 +79,6 @@ export default function NextButton({ covered, disabled, onPress }: Props) {
 const styles = StyleSheet.create({
   corner: { position: 'absolute', right: 20 },
   mist: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
+  fill: { flex: 1 },
   arrow: { width: 30, height: 30, tintColor: 'white' },
 });
