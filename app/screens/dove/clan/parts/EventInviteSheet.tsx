@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { IS_SHORT } from '@/constants/Const';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import Portrait from '@/shared/components/chat/Portrait';
 import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
@@ -124,8 +125,8 @@ export default function EventInviteSheet({ visible, invitees, onChange, onClose 
 
 const styles = StyleSheet.create({
   title: { marginTop: 16, marginBottom: 10 },
-  // Half a row more than four: it shows that there are others below.
-  list: { maxHeight: 336, flexGrow: 0 },
+  // It ends within a row, which shows that there are others below.
+  list: { maxHeight: IS_SHORT ? 184 : 336, flexGrow: 0 },
   rows: { gap: 12, paddingBottom: 4 },
   row: {
     height: 64,
