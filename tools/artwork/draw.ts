@@ -80,15 +80,17 @@ export async function pixels(drawing: string, width: number) {
 
 /**
  * Draws an SVG text into a picture file `width` pixels wide. `colors` limits the palette of a PNG to keep it small, 0 keeps
- * all; a name that ends in .jpg gets a JPEG.
+ * all; a name that ends in .jpg gets a JPEG, one in .webp a WebP: that keeps a wide glow smooth at a fraction of the size.
  */
 export async function png(source: string, file: string, width: number, colors = 256) {
   const drawn = await pixels(source, width);
   const picture = file.endsWith('.jpg')
     ? drawn.flatten({ background: '#FFFFFF' }).jpeg({ quality: 84, mozjpeg: true })
-    : drawn.png(
-        colors ? { palette: true, colours: colors, effort: 10, dither: 0.9 } : { compressionLevel: 9 },
-      );
+    : file.endsWith('.webp')
+      ? drawn.webp({ quality: 90, effort: 6 })
+      : drawn.png(
+          colors ? { palette: true, colours: colors, effort: 10, dither: 0.9 } : { compressionLevel: 9 },
+        );
   const bytes = await picture.toBuffer();
   fs.mkdirSync(path.dirname(file), { recursive: true });
   fs.writeFileSync(file, bytes);

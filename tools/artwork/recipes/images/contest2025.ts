@@ -269,11 +269,9 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   viz2025_bgr_result_fail: scene(375, 511.5, () => at(0, 0, ending(false), UNIT)),
 
   // Mission map
-  // For the same reason as the home's.
-  img_viz2025_my_mission_head: {
-    ...scene(375, 300, () => at(0, 0, summit({ peak: 134, foot: 312, lamps: 2 }), UNIT)),
-    colors: 0,
-  },
+  img_viz2025_my_mission_head: scene(375, 300, () =>
+    at(0, 0, summit({ peak: 134, foot: 312, lamps: 2 }), UNIT),
+  ),
   img_viz2025_countdown_bg: scene(335, 96, () =>
     card(335, 96, `${object('hourglass-not-done', 14, 20, 54)}`, {
       face: ['#5B6FE0', '#3043A0', '#1B2A7A'],

@@ -155,18 +155,14 @@ export const recipes = byKey('BaseImages', {
   img_journey_pako_culture: onTheWay(COSTUMES.country),
   img_festival_default_bg: { width: 780, draw: () => svg(390, 844, seasonBackground()) },
   img_dove_sao_thuy_bg: { width: 780, draw: () => svg(390, 844, seasonBackground(ICE_SEASON)) },
-  // A palette would show as grain in its blue.
-  img_journey_mission_banner: {
-    ...scene(335, 118, () =>
-      card(
-        335,
-        118,
-        `${halo(276, 56, 62, 52, '#FFF3B8', 0.75)}${terrace(276, 108, 84, 16, { steps: 3, drop: 10, ...ICE_LAND })}${pine(234, 96, 0.7)}${pine(320, 94, 0.85)}${thingAt('wrapped-gift', 276, 70, 92)}${spark(226, 34, 6, '#FFFFFF')}${spark(318, 30, 7, '#FFE07A')}${letters(18, 46, 'Hành trình', { size: 28, anchor: 'start' })}${text(20, 72, 'Xong từng chặng,', { size: 14, weight: 600 })}${text(20, 91, 'nhận từng quà', { size: 14, weight: 600 })}`,
-        { face: ['#3A2CC8', '#2F5FE0', '#4FC8F5'] },
-      ),
+  img_journey_mission_banner: scene(335, 118, () =>
+    card(
+      335,
+      118,
+      `${halo(276, 56, 62, 52, '#FFF3B8', 0.75)}${terrace(276, 108, 84, 16, { steps: 3, drop: 10, ...ICE_LAND })}${pine(234, 96, 0.7)}${pine(320, 94, 0.85)}${thingAt('wrapped-gift', 276, 70, 92)}${spark(226, 34, 6, '#FFFFFF')}${spark(318, 30, 7, '#FFE07A')}${letters(18, 46, 'Hành trình', { size: 28, anchor: 'start' })}${text(20, 72, 'Xong từng chặng,', { size: 14, weight: 600 })}${text(20, 91, 'nhận từng quà', { size: 14, weight: 600 })}`,
+      { face: ['#3A2CC8', '#2F5FE0', '#4FC8F5'] },
     ),
-    colors: 0,
-  },
+  ),
 
   img_dove_journey_tree: land(() => pine(0, 0, 1.7)),
   img_dove_journey_trees: land(() => pine(-28, 0, 1.2) + pine(2, -4, 1.6) + pine(32, 3, 1)),
