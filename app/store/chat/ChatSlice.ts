@@ -120,7 +120,8 @@ export const chatLifetimes: Lifetimes<ChatState> = {
   calls: 'untilLogout',
   installedAppContacts: 'untilLogout',
   groupChanges: 'untilLogout',
-  unsent: 'untilLogout',
+  // In entries of their own, as all that waits: see `persistence/messages`.
+  unsent: 'untilLogout, unstored',
   drafts: 'untilLogout',
   friendsRequest: 'untilLogout, unstored',
   // Every build packs its pictures under handles of its own

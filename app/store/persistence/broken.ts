@@ -12,6 +12,7 @@ import type {
 import type { UnderWay } from '@/store/payment/PaymentSlice';
 import { serverNow } from '@/utils/serverTime';
 import { isRecord, type Fields } from './fields';
+import { isUnsent } from './messages';
 import type { StoredState } from './rehydrate';
 
 const KEY = 'broken';
@@ -74,7 +75,7 @@ export function withoutRisks(stored: StoredState): StoredState {
       threads: waitingIn(stored.chat?.threads, 'threadId'),
       groups: waitingIn(stored.chat?.groups, 'groupId'),
       unsent: rowsOf<Unsent>(stored.chat?.unsent)
-        .filter(({ chat, head }) => isRecord(chat) && isRecord(head))
+        .filter(isUnsent)
         .map(({ chat, head }) => ({ chat: ownWords(chat), head: headOf(head) })),
       groupChanges: rowsOf<GroupChange>(stored.chat?.groupChanges, 'groupId').map((change) => ({
         ...plain(change),

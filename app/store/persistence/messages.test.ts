@@ -302,25 +302,30 @@ it.each([
 );
 
 it.each([
-  ['its writer', me, ['to 1']],
-  ['somebody else', { ...me, userId: 9 }, undefined],
-])('keeps what waits over a start that can’t read it, for %s who logs in then', async (_, who, words) => {
-  await filled(conversation(1, 2));
-  const run = await start();
-  run.store.dispatch(write(1, 'to 1'));
-  await run.persistor.flush();
-  const shut = jest.spyOn(storage, 'getAll').mockRejectedValue(new Error('full'));
-  const apart = await start();
-  shut.mockRestore();
-  apart.store.dispatch(AccountActions.enter(who));
-  await apart.persistor.flush();
-  const next = await start();
-  expect(contents(next)).toEqual(words);
-  next.store.dispatch(AppActions.updateLanguage('en'));
-  await next.persistor.flush();
-  const entries = await allEntries();
-  expect([entries.includes('to 1'), entries.includes('words 1')]).toEqual([Boolean(words), false]);
-});
+  ['its writer', me, ['to 1'], false],
+  ['its writer, whose session had ended,', me, ['to 1'], true],
+  ['somebody else', { ...me, userId: 9 }, undefined, false],
+])(
+  'keeps what waits over a start that can’t read it, for %s who logs in then',
+  async (_, who, words, ended) => {
+    await filled(conversation(1, 2));
+    const run = await start();
+    run.store.dispatch(write(1, 'to 1'));
+    if (ended) run.store.dispatch(AccountActions.logout('ended'));
+    await run.persistor.flush();
+    const shut = jest.spyOn(storage, 'getAll').mockRejectedValue(new Error('full'));
+    const apart = await start();
+    shut.mockRestore();
+    apart.store.dispatch(AccountActions.enter(who));
+    await apart.persistor.flush();
+    const next = await start();
+    expect(contents(next)).toEqual(words);
+    next.store.dispatch(AppActions.updateLanguage('en'));
+    await next.persistor.flush();
+    const entries = await allEntries();
+    expect([entries.includes('to 1'), entries.includes('words 1')]).toEqual([Boolean(words), false]);
+  },
+);
 
 it('lays the pages of many short runs together', async () => {
   await filled(conversation(1, 2));

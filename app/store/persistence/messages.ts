@@ -12,6 +12,7 @@ import { seal, unseal } from './seal';
 
 type Held = ChatThread | ChatGroup;
 type Chat = Pick<RootState['chat'], 'threads' | 'groups'>;
+type Talk = Pick<RootState['chat'], 'threads' | 'groups' | 'unsent'>;
 
 /** How many messages share an entry: a change writes one of these, however long its conversation is. */
 const PAGE = 50;
@@ -43,23 +44,24 @@ export const unsentIn = (chat: Chat): Unsent[] =>
     one.chats.filter(isApart).map((message) => ({ chat: message, head: headOf({ ...one, chats: [] }) })),
   );
 
+export const isUnsent = (entry: unknown): entry is Unsent =>
+  isRecord(entry) && isRecord(entry.chat) && isRecord(entry.head);
+
 const listOf = <Row>(rows: Row[] | undefined) => (Array.isArray(rows) ? rows : []);
 
 /** The stored conversations as the state holds them: what is still to be sent is there from the start. */
-export function withWaiting(heads: Chat, waiting: unknown[]): Chat {
+export function withWaiting(heads: Chat, waiting: Unsent[]): Chat {
   const whole = <Row extends Held>(rows: Row[]) =>
     listOf(rows)
       .filter(isRecord)
       .map((row) => ({ ...row, chats: listOf(row.chats) }));
   const chat = { threads: whole(heads.threads), groups: whole(heads.groups) };
-  for (const entry of waiting) {
-    if (!isRecord(entry) || !isRecord(entry.chat) || !isRecord(entry.head)) continue;
-    const head = entry.head as unknown as Held;
+  for (const { chat: message, head } of waiting) {
     const rows: Held[] = 'groupId' in head ? chat.groups : chat.threads;
     let held = rows.find((one) => isSame(one, head));
     // Another tab, which doesn't know the conversation, has written the list since.
-    if (!held) rows.push((held = { ...head, chats: [] }));
-    held.chats = [...held.chats, entry.chat as ChatMessage];
+    if (!held) rows.push((held = { ...head, chats: [] } as Held));
+    held.chats = [...held.chats, message];
   }
   return chat;
 }
@@ -116,15 +118,12 @@ export function makeMessageStore(store: Store<RootState>) {
     shelf.pages = pages;
   }
 
-  function collectWaiting(all: Held[], owner: Id | null | undefined, changes: Changes) {
+  function collectWaiting(chat: Talk, writer: Id | null | undefined, changes: Changes) {
     const now = new Map<string, ChatMessage>();
-    for (const one of all) {
-      for (const chat of one.chats) {
-        if (!isApart(chat)) continue;
-        now.set(chat.bubbleId!, chat);
-        if (waiting.get(chat.bubbleId!) === chat) continue;
-        changes.put(`${WAITING}${chat.bubbleId}`, seal(owner, { chat, head: headOf({ ...one, chats: [] }) }));
-      }
+    for (const one of [...unsentIn(chat), ...chat.unsent]) {
+      const { bubbleId } = one.chat;
+      now.set(bubbleId!, one.chat);
+      if (waiting.get(bubbleId!) !== one.chat) changes.put(`${WAITING}${bubbleId}`, seal(writer, one));
     }
     for (const id of waiting.keys()) if (!now.has(id)) changes.remove(`${WAITING}${id}`);
     waiting = now;
@@ -149,9 +148,11 @@ export function makeMessageStore(store: Store<RootState>) {
     },
 
     /** Gathers what has changed since the last time. */
-    collect(chat: Chat, owner: Id | null | undefined, changes: Changes) {
+    collect({ chat, account }: RootState, changes: Changes) {
       const all = conversationsOf(chat);
-      collectWaiting(all, owner, changes);
+      const owner = account.userInfo.userId;
+      // Who is back after the end of their session, or after a start that couldn't read this, finds it again.
+      collectWaiting(chat, owner ?? account.lastUserId, changes);
       const places = new Set<string>();
       for (const one of all) {
         if ((one as ChatThread).isTemp) continue;

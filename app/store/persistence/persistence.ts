@@ -39,7 +39,7 @@ export function makePersistor(store: Store<RootState>) {
     if (isOther) removeAllFields(changes);
     if (isOther && last != null) messages.forget(changes);
     collectFields(isOther ? {} : written, state, changes);
-    if (state.chat !== written.chat) messages.collect(state.chat, userId, changes);
+    if (state.chat !== written.chat) messages.collect(state, changes);
     collectMoney(money, state.payment.underWay, changes);
     money = state.payment.underWay;
     written = state;

@@ -1,9 +1,10 @@
 import { storage } from '@/platform/storage';
+import { rowsOf } from '@/services/http/rowsOf';
 import type { UnderWay } from '@/store/payment/PaymentSlice';
 import type { RootState } from '@/store/RootState';
 import type { Changes } from './changes';
 import { isRecord, isStored, partFor, ruleOf, withoutEnded, type Fields } from './fields';
-import { headsOf, WAITING, withWaiting } from './messages';
+import { headsOf, isUnsent, WAITING, withWaiting } from './messages';
 import { readMoney, withMoney } from './money';
 import type { StoredState } from './rehydrate';
 import { storedSlices } from './restore';
@@ -48,10 +49,14 @@ function placesOf(entries: [key: string, text: string][]) {
   });
 }
 
-const withTalk = (stored: Partial<Record<keyof RootState, Fields>>, unsent: unknown[]) => {
+const withTalk = (stored: Partial<Record<keyof RootState, Fields>>, waiting: unknown[]) => {
   const chat = stored.chat as Partial<RootState['chat']> | undefined;
   const { threads = [], groups = [] } = chat ?? {};
-  return { ...stored, chat: { ...chat, ...withWaiting({ threads, groups }, unsent) } } as StoredState;
+  const all = [...rowsOf(chat?.unsent), ...waiting].filter(isUnsent);
+  // While their writer is away, messages belong to no conversation.
+  const isHere = Boolean((stored.account?.userInfo as Fields | undefined)?.userId);
+  const talk = withWaiting({ threads, groups }, isHere ? all : []);
+  return { ...stored, chat: { ...chat, ...talk, unsent: isHere ? [] : all } } as StoredState;
 };
 
 const USER = `${FIELDS}account/userInfo`;
@@ -102,11 +107,12 @@ export async function readStored(inSafe: Promise<string | null>): Promise<Found>
     Object.assign((stored[name] ??= {}), own);
   }
   stored.account = { ...stored.account, userInfo };
+  const writer = owner || String(stored.account.lastUserId ?? '');
   const unsent: unknown[] = [];
   const strange: string[] = [];
   for (const [key, text] of waiting) {
     const entry = unseal(text);
-    if (entry?.owner === owner) unsent.push(entry.value);
+    if (entry?.owner === writer) unsent.push(entry.value);
     else strange.push(key);
   }
   return { stored: withMoney(withTalk(stored, unsent), money), isMixed, money, strange };
