@@ -189,12 +189,15 @@ describe('a start that can’t read what is stored', () => {
     await begin();
     const shut = fail.storage();
     const apart = await start();
+    const visitors = { ...owed, key: 'b', user: '', at: 2 };
+    apart.store.dispatch(PaymentActions.note(visitors));
+    shut.mockRestore();
+    expect(await allEntries()).toContain('money/report b');
     apart.store.dispatch(AccountActions.enter({ ...user, userId: 9 }));
     await apart.persistor.flush();
-    shut.mockRestore();
     const { account, app, payment } = (await start()).state();
     expect([account.userInfo.userId, app.language]).toEqual([9, 'vi']);
-    expect(payment.underWay).toEqual([owed]);
+    expect(payment.underWay).toEqual([owed, visitors]);
   });
 });
 

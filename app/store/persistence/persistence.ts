@@ -31,6 +31,11 @@ export function makePersistor(store: Store<RootState>) {
   let timer: ReturnType<typeof setTimeout> | null = null;
   let keep: ReturnType<typeof keepSecrets> = () => Promise.resolve(false);
 
+  function followMoney({ payment }: RootState) {
+    collectMoney(money, payment.underWay, changes);
+    money = payment.underWay;
+  }
+
   function collect(state: RootState) {
     const last = written.account?.userInfo?.userId;
     const { userId } = state.account.userInfo;
@@ -40,8 +45,7 @@ export function makePersistor(store: Store<RootState>) {
     if (isOther && last != null) messages.forget(changes);
     collectFields(isOther ? {} : written, state, changes);
     if (state.chat !== written.chat) messages.collect(state, changes);
-    collectMoney(money, state.payment.underWay, changes);
-    money = state.payment.underWay;
+    followMoney(state);
     written = state;
   }
 
@@ -83,10 +87,10 @@ export function makePersistor(store: Store<RootState>) {
   };
 
   const take = (found: Found, secrets: string | null, broke: boolean) => {
-    money = found.money;
     const held = found.stored && (broke ? withoutRisks(found.stored) : found.stored);
     const stored = held && withSecrets(held, secrets);
     store.dispatch(rehydrate(stored));
+    money = found.money;
     if (broke) removeMark();
     if (broke || found.isMixed) removeAllFields(changes);
     else if (stored && !found.isEarlier) written = stored;
@@ -101,16 +105,21 @@ export function makePersistor(store: Store<RootState>) {
 
   /**
    * The phone is full, or still locked. Whatever is there stays for the next start: this one is a guest's, and writes
-   * nothing until somebody logs in.
+   * nothing but their own money until somebody logs in.
    */
   const startApart = (error: unknown) => {
     console.warn('[stored state]', error);
     const stop = store.subscribe(() => {
-      if (!store.getState().account.userInfo.apiSecret) return;
-      stop();
-      changes.removeAll(MESSAGES);
-      keepUp(null);
-      void flush();
+      const state = store.getState();
+      if (state.account.userInfo.apiSecret) {
+        stop();
+        changes.removeAll(MESSAGES);
+        keepUp(null);
+        void flush();
+      } else if (state.payment.underWay !== money) {
+        followMoney(state);
+        void changes.write().catch(() => {});
+      }
     });
   };
 
