@@ -302,7 +302,10 @@ it('loads what an older build stored: the session stays, newer fields start as t
       pako: { userId: 7, coin: 12, SLEEP_STATUS: 'SLEEPING', wakeAt: '2024-01-01' },
       checkinWatering: [{ time: '2024-01-01 08:00:00' }],
     },
-    chat: { threads: [{ threadId: 1, chats: [] }] },
+    chat: {
+      threads: [{ threadId: 1, chats: [] }],
+      friends: [{ userId: 8, velkorProfile: { status: 1 } }],
+    },
     sliceThatIsGone: { anything: 1 },
   };
   await storage.setItem('root', JSON.stringify(older));
@@ -311,6 +314,7 @@ it('loads what an older build stored: the session stays, newer fields start as t
   expect(state.app).toMatchObject({ language: 'en', hideFloatButton: false, config: { pakoEnable: 0 } });
   expect(state.dove).toMatchObject({ pako: { coin: 12, SLEEP_STATUS: 'AWAKE' }, checkinWatering: [] });
   expect(state.chat).toMatchObject({ threads: [{ threadId: 1 }], chatgpt: { threadId: 'velkorGPT' } });
+  expect(state.chat.friends).toEqual([{ userId: 8, velkorProfile: {} }]);
   expect(state).not.toHaveProperty('sliceThatIsGone');
 });
 

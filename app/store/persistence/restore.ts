@@ -19,9 +19,14 @@ export function restore(live: RootState, stored: StoredState): RootState {
     const slice: unknown = stored[name];
     if (isRecord(slice)) state[name] = layOver(state[name], slice, sliceLifetimes[name]);
   }
-  const { dove, notification, payment, ...rest } = state as unknown as RootState;
+  const { chat, dove, notification, payment, ...rest } = state as unknown as RootState;
   return {
     ...rest,
+    // Who was online then may have gone long ago.
+    chat: {
+      ...chat,
+      friends: chat.friends.map((one) => ({ ...one, velkorProfile: one.velkorProfile && {} })),
+    },
     payment: { ...payment, underWay: stored.payment?.underWay ?? payment.underWay },
     dove: {
       // The mascot may have woken since: nobody finds him in yesterday's night.
