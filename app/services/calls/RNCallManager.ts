@@ -142,13 +142,18 @@ export const RNCallManager = {
   speaker: (on: boolean) => shown?.isAnswered && callScreen.speaker(shown.call.uuid, on),
   mute: (muted: boolean) => shown?.isAnswered && callScreen.mute(shown.call.uuid, muted),
 
-  /** The call is over, whoever ended it. One that was declined there is no longer on the phone's call screen. */
-  release() {
+  /**
+   * The call is over, whoever ended it. One that was declined there is no longer on the phone's call screen.
+   * `isFollowed`: the next one has come, and an iPhone shows it already.
+   */
+  release(isFollowed = false) {
+    const uuid = shown?.call.uuid;
     shown?.stopTimer();
     shown?.takeBack?.();
     if (shown && !shown.isAnswered) callScreen.miss(shown.call.uuid);
     shown = null;
-    callScreen.endAll();
+    if (!isFollowed) callScreen.endAll();
+    else if (uuid) callScreen.end(uuid);
   },
 
   /** Sends a call away that came while another one goes on. */

@@ -114,7 +114,7 @@ function announce(frame: CallInfo, isUp = false) {
     return call.cross(frame);
   }
   // Who calls again has given up the first call, or their app was closed in it, though this phone hasn't heard of it.
-  if (ringsFrom(caller?.id) || hasLost(caller?.id)) clean();
+  if (ringsFrom(caller?.id) || hasLost(caller?.id)) call!.end(false, true);
   if (!isIdle()) {
     CallCommand.reject(callId);
     RNCallManager.refuse(frame);

@@ -330,6 +330,8 @@ test('who calls again has given up the first call, and a return of the line ends
 
 test('a friend whose app was closed in the middle of the talk rings again', async () => {
   jest.spyOn(CallApi, 'ringing').mockImplementation(async (callId) => rings(Number(callId)) as never);
+  // An iPhone shows the next call before the app hears of it.
+  const endAll = jest.spyOn(callScreen, 'endAll');
   await dialled();
   await hear({ command: 'onAnswer', callId: 5, answer: '{}' });
   told.onMedia(makeMedia());
@@ -341,6 +343,7 @@ test('a friend whose app was closed in the middle of the talk rings again', asyn
   await hear(from(8, 6));
   await hear(from(7, 7));
   expect([status(), sent(), shown]).toEqual(['ring', ['reject 6', 'hangup 5'], ['ab-7']]);
+  expect(endAll).not.toHaveBeenCalled();
 });
 
 test('a call that nobody takes or that never connects ends, also when the server’s word on it got lost', async () => {

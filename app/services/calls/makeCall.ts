@@ -64,7 +64,7 @@ export const hasUserLeft = () => {
 };
 
 /** Leaves nothing of any call on this phone. */
-export function tidyUp(holder?: PeerHolder | null) {
+export function tidyUp(holder?: PeerHolder | null, isFollowed = false) {
   callAudio.stopRingtone();
   callAudio.stop();
   callAudio.keepScreenOn(false);
@@ -73,7 +73,7 @@ export function tidyUp(holder?: PeerHolder | null) {
   dispatch(WebRTCActions.setAudio(true));
   dispatch(WebRTCActions.setRingingState(null));
   setStatus('');
-  RNCallManager.release();
+  RNCallManager.release(isFollowed);
 }
 
 export type Call = ReturnType<typeof makeCall>;
@@ -129,8 +129,8 @@ export function makeCall({ toId, callId = null }: { toId?: Id; callId?: Id | nul
     close(CallStatus.CALL_FAILED);
   }
 
-  /** `isElsewhere`: it goes on there, so the server hears nothing. */
-  function end(isElsewhere = false) {
+  /** `isElsewhere`: it goes on there, so the server hears nothing. `isFollowed`: it makes way for the next one. */
+  function end(isElsewhere = false, isFollowed = false) {
     if (isGone) return;
     isGone = true;
     callPhase = 'over';
@@ -143,7 +143,7 @@ export function makeCall({ toId, callId = null }: { toId?: Id; callId?: Id | nul
       // That is how the server knows the end of a talk.
       if (!isElsewhere) CallCommand[hasTalked ? 'hangup' : isCaller() ? 'cancel' : 'reject'](callId);
     }
-    tidyUp(peerRef);
+    tidyUp(peerRef, isFollowed);
     peerRef = null;
     if (bringsReward) void showPetReward();
   }
