@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { callScreen } from '@/platform/callScreen';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { isOver } from '@/services/calls/CallStatus';
 import WebRTCWSUtil from '@/services/calls/WebRTCWSUtil';
@@ -28,7 +29,8 @@ export default function AnswerCallScreen() {
     if (isEnding.current) return;
     isEnding.current = true;
     dispatch(WebRTCActions.setCallingState(false));
-    setTimeout(close, LINGER);
+    // Also behind other apps: the next call would be answered on a screen that is about to go.
+    callScreen.after(LINGER, close);
   };
   const endWithCall = useEffectEvent(end);
   const isGone = !callId || isOver(callStatus);
