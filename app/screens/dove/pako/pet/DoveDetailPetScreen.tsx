@@ -108,9 +108,11 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
           {animal(first?.image, 60 + 40)}
         </View>
         <View style={styles.acts}>
-          <AppText color="#FFFFFF" center style={styles.words}>
-            {status === 'failed' ? 'Ối, pet chưa tới nơi.' : KEEP_GOING}
-          </AppText>
+          <View style={[wordsPane, styles.pane]}>
+            <AppText color="#FFFFFF" center style={styles.words}>
+              {status === 'failed' ? 'Ối, pet chưa tới nơi.' : KEEP_GOING}
+            </AppText>
+          </View>
           {status === 'failed' ? (
             <DoveNegativeButton title="Thử lại" height={48} onPress={() => void care.load()} />
           ) : (
@@ -262,6 +264,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'space-between' },
   gap: { height: 60 },
   acts: { gap: 12, marginHorizontal: 20 },
+  pane: { alignSelf: 'center', paddingVertical: 6, paddingHorizontal: 16 },
   words: { lineHeight: 21, textShadowColor: 'rgba(11,10,62,0.7)', textShadowRadius: 4 },
   timer: {
     width: 180,
