@@ -137,11 +137,7 @@ const trophy = (place: number, face: string[], edge: string) =>
 
 export const recipes: Record<string, Recipe> = byKey('BaseImages', {
   // Home
-  // A palette would show as grain in its wide sky.
-  viz2025_home_bgr: {
-    ...whole(420, () => summit({ peak: 118, foot: 370, lamps: 3, around: true })),
-    colors: 0,
-  },
+  viz2025_home_bgr: whole(420, () => summit({ peak: 118, foot: 370, lamps: 3, around: true })),
   viz2025_home_bgr_unregistered: whole(
     420,
     () => `${summit({ peak: 110, foot: 350, lamps: null })}${students(284, 0.3)}`,
