@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useWish } from '@/hooks/useWish';
+import { typedSignRoom } from '@/platform/signRoom';
 import PictureButton from '@/shared/components/buttons/PictureButton';
 import AppText from '@/shared/components/text/AppText';
 import { Font } from '@/theme/Font';
@@ -98,6 +99,16 @@ const styles = StyleSheet.create({
     textShadowRadius: 3,
   },
   measure: { minWidth: 32, paddingHorizontal: 3, opacity: 0 },
-  field: { position: 'absolute', inset: 0, width: '100%', paddingVertical: 0, paddingHorizontal: 0 },
+  field: {
+    position: 'absolute',
+    top: -6,
+    bottom: -6,
+    width: '100%',
+    paddingVertical: 0,
+    paddingHorizontal: 0,
+    ...typedSignRoom(32 + 2 * 6),
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   edit: { width: 24, height: 24 },
 });
