@@ -52,7 +52,8 @@ function planReplace(stack: OpenRoute[], wish: Wish): Plan {
   const { name, params, isOutside } = wish;
   const index = findOpen(stack, wish, true);
   const open = index < 0 ? undefined : stack[index];
-  const all = { ...open?.params, ...params };
+  // The home turns to the tab that new params name, also when they are a copy of the old ones.
+  const all = params ? { ...open?.params, ...params } : open?.params;
   const isSame = open && subjectOf(name, all) === subjectOf(name, open.params);
   /** The first that closes. */
   const first = open ? index + Number(isSame) : stack.length - 1;

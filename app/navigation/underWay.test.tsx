@@ -90,3 +90,13 @@ test('what the app was opened with leads on, though nothing lies below it', () =
   const next = { name: names.proof, how: 'replace' } as const;
   expect(plan([{ name: names.sim }], next).stack).toEqual([{ name: names.proof }]);
 });
+
+test('home after a purchase keeps the tab that was chosen since a link named one', () => {
+  const params = { screen: 'DoveStoreScreen' };
+  const [open] = plan([{ name: names.home, params }, { name: names.order }], {
+    name: names.home,
+    how: 'replace',
+  }).stack;
+  // Another object would be a new wish for that tab.
+  expect(open.params).toBe(params);
+});
