@@ -72,9 +72,10 @@ export default function VoucherPage({ tab, loads }: Props) {
     return () => clearTimeout(timer);
   }, []);
   const isLoading = loads.state === 'loading' && (isBare || !(isWonKnown || isLate));
-  // Won gifts stand first, unless the others were in view before they came: what is in view stays where it is.
-  const [isAbove, setAbove] = useState<boolean>();
-  if (!isLoading && isAbove === undefined) setAbove(isWonKnown || loads.state !== 'loading');
+  // Won gifts and data stand first, unless the others were in view before they came: what is in view stays where it is.
+  const [above, setAbove] = useState<{ won: boolean; data: boolean }>();
+  if (!isLoading && !above)
+    setAbove({ won: isWonKnown || loads.state !== 'loading', data: Boolean(teleGifts) });
   const notLoaded = (what: string) => (
     <LoadFailed
       message={`Chưa tải được ${what} của bạn.\nBạn thử lại sau ít phút nhé.`}
@@ -108,23 +109,24 @@ export default function VoucherPage({ tab, loads }: Props) {
       )}
     </>
   );
+  const dataPart = data.length > 0 && (
+    <>
+      <SectionTitle>Voucher data</SectionTitle>
+      <Strip>
+        {data.map((voucher) => (
+          <DataVoucherCard
+            key={voucher.teleVoucherTranId}
+            voucher={voucher}
+            offer={teleVouchers?.find(({ code }) => sameId(code, voucher.code))}
+          />
+        ))}
+      </Strip>
+    </>
+  );
   return (
     <ScrollPage contentContainerStyle={styles.page}>
-      {isAbove && wonParts}
-      {data.length > 0 && (
-        <>
-          <SectionTitle>Voucher data</SectionTitle>
-          <Strip>
-            {data.map((voucher) => (
-              <DataVoucherCard
-                key={voucher.teleVoucherTranId}
-                voucher={voucher}
-                offer={teleVouchers?.find(({ code }) => sameId(code, voucher.code))}
-              />
-            ))}
-          </Strip>
-        </>
-      )}
+      {above?.won && wonParts}
+      {above?.data && dataPart}
       {tab === 'tele' && !data.length && (
         <ListEmptyComponent
           message="Bạn chưa có voucher data nào"
@@ -156,7 +158,8 @@ export default function VoucherPage({ tab, loads }: Props) {
           )}
         </>
       )}
-      {!isAbove && wonParts}
+      {!above?.data && dataPart}
+      {!above?.won && wonParts}
     </ScrollPage>
   );
 }
