@@ -24,24 +24,30 @@ async function keyOfThisBrowser() {
 }
 
 let key: Promise<CryptoKey> | undefined;
+const ownKey = () => {
+  key ??= keyOfThisBrowser();
+  // Whoever asks next tries again.
+  key.catch(() => (key = undefined));
+  return key;
+};
 
 export const secretStorage: SecretStorage = {
   async getItem(name) {
     if (!seals) return memory.get(name) ?? null;
     // Asked for even when there is nothing to open yet: a first login is then sealed before the page can close.
-    key ??= keyOfThisBrowser();
+    const held = ownKey();
     const sealed = await entries.get<Sealed>(name);
     if (!sealed) return null;
-    const text = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, await key, sealed.data);
+    const text = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, await held, sealed.data);
     return new TextDecoder().decode(text);
   },
   async setItem(name, value) {
     if (!seals) return void memory.set(name, value);
-    key ??= keyOfThisBrowser();
+    const held = ownKey();
     const iv = crypto.getRandomValues(new Uint8Array(12));
     const data = await crypto.subtle.encrypt(
       { name: 'AES-GCM', iv },
-      await key,
+      await held,
       new TextEncoder().encode(value),
     );
     await entries.set(name, { iv, data } satisfies Sealed);
