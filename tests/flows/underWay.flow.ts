@@ -21,11 +21,14 @@ const arrive = (page: Page, name: string) => until(async () => (await stack(page
 /** A friend writes, the user looks what it is and comes back; a link would lead home, and they stay. */
 async function interrupt({ page, standin }: Stage, stay = 'Ở lại') {
   const before = await stack(page);
+  const above = await page.getByRole('dialog').count();
   standin.phone.send('push', { title: 'Lan nhắn cho bạn', threadId: LANS });
   await page.getByRole('button', { name: /^Thông báo: Lan nhắn/ }).click();
   await arrive(page, 'DoveThreadDetailScreen');
   await back(page);
   await arrive(page, before.at(-1)!);
+  // The identity check's camera comes back a moment after its screen.
+  await until(async () => (await page.getByRole('dialog').count()) === above);
   standin.phone.send('link', 'velkor://?action=home');
   await answer(page, stay);
   assert.deepEqual(await stack(page), before);
