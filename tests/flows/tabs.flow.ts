@@ -19,6 +19,8 @@ export default [
     await see(page, '3.2/5.0GB');
     assert.equal(await page.getByText('86.500 đ').count(), 0, 'the balance was shown unasked');
 
+    // Each start asks for them once.
+    await until(() => page.evaluate(() => velkor.store.getState().known.mine.now['account/get-profile']));
     const profiles = () => sent(standin, '/user/getprofile').length;
     const before = profiles();
     await page.getByLabel('Hiện số dư').first().click();

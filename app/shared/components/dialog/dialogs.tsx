@@ -1,6 +1,7 @@
 import { Image, type ImageSourcePropType } from 'react-native';
 import { t } from '@/i18n/i18n';
 import type { APIResponseDialogPayload } from '@/services/http/APIResponseDialogPayload';
+import { withHost } from '@/services/withHost';
 import { appBridge, type CaptureRun } from '@/services/appBridge';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { readSwitch } from '@/store/app/readConfig';
@@ -10,7 +11,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
 import { isBehind, whenBehind } from '@/utils/whenBehind';
 import DialogPicture from './DialogPicture';
-import { CONFIRM_FLAGS, openOverlay, OTP_FLAGS, setFlags, shortPause, withHost } from './openOverlay';
+import { CONFIRM_FLAGS, openOverlay, OTP_FLAGS, setFlags, shortPause } from './openOverlay';
 import {
   DoveConfirmDialogRef,
   DoveGlobalOTPDialogRef,

@@ -1,6 +1,7 @@
 import { isValidElement } from 'react';
 import { device } from '@/platform/device';
 import { appBridge } from '@/services/appBridge';
+import { withHost } from '@/services/withHost';
 import { setForceCloseModal, type ForceClose } from '@/store/overlays/ModalSlice';
 import { DoveGlobalOTPDialogRef, type Overlay, type OverlayRef } from './overlayRefs';
 import type { ConfirmDialogParams, OtpDialogParams } from './types';
@@ -17,9 +18,6 @@ export const PAUSE = 150;
 /** Android opens some overlays without the pause that iOS needs between two modals. */
 export const shortPause = device.os === 'ios' ? PAUSE : 0;
 
-/** The hosts mount a moment after the first screen: a dialog that comes earlier waits for them. */
-const PATIENCE = 5000;
-const STEP = 100;
 /** What a pressed button opens comes before whoever has waited: its handler runs when the dialog has gone. */
 const TURN = 400;
 
@@ -57,12 +55,6 @@ function end(entry: Entry) {
   current = null;
   clearTimeout(turn);
   turn = setTimeout(next, TURN);
-}
-
-/** Goes on once there is a host, and tells whether that took a while; at last also without one. */
-export function withHost(ref: { current: unknown }, goOn: (late: boolean) => void, left = PATIENCE) {
-  if (ref.current || left <= 0) goOn(left < PATIENCE);
-  else setTimeout(() => withHost(ref, goOn, left - STEP), STEP);
 }
 
 function open(entry: Entry, late: boolean) {
