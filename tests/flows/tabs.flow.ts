@@ -19,10 +19,13 @@ export default [
     await see(page, '3.2/5.0GB');
     assert.equal(await page.getByText('86.500 đ').count(), 0, 'the balance was shown unasked');
 
-    // Each start asks for them once.
-    await until(() => page.evaluate(() => velkor.store.getState().known.mine.now['account/get-profile']));
     const profiles = () => sent(standin, '/user/getprofile').length;
-    const before = profiles();
+    // What the start asks for by itself comes first.
+    let before = -1;
+    while (before !== profiles()) {
+      before = profiles();
+      await page.waitForTimeout(1500);
+    }
     await page.getByLabel('Hiện số dư').first().click();
     await see(page, '86.500 đ');
     await see(page, '15.000 đ');
