@@ -23,7 +23,7 @@ export interface Route<N extends RouteName> {
    * only choose a tab, an item or a filter, and the screen follows each new request.
    */
   subject?: Subject<N>;
-  /** A picker or a picture: it opens above whoever asks, and back leads there. */
+  /** A picker, a picture or an answered call: each opens above whatever is in view, and back leads there. */
   answers?: true;
   /**
    * What the user is doing there ("Bạn đang …"). Until it has ended, see `useUnderWay`, no other move closes or changes
@@ -92,6 +92,8 @@ export const routes: { [N in RouteName]: Row<N> } = {
   // Calls, mini apps and the developer stack
   AnswerCallScreen: {
     load: () => import('@/screens/dove/calls/AnswerCallScreen'),
+    // The last one's screen may be about to close.
+    answers: true,
     underWay: 'gọi điện',
     lasts: true,
     subject: 'none',
