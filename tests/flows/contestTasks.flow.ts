@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { contestantOf } from '../../standins/contest/contestants';
+import type { StandinRequest } from '../../standins/http';
 import type { Standin } from '../../standins/server';
 import { answer, button, inView, press, pressInPage, see, sent, until } from '../enter';
 import { flow, type Stage } from '../flow';
@@ -35,7 +36,10 @@ export default [
       const [person] = standin.world.subscribers;
       await openContestMap(stage);
       person.balance = 5000;
-      standin.order('/package/list', { status: 500 });
+      // The start asks for all packages by itself, maybe only now.
+      const asksForMission = ({ path, body }: StandinRequest) =>
+        path.endsWith('/package/list') && Boolean(body?.missionCommunityId);
+      standin.order(asksForMission, { status: 500 });
       await press(page, /^17\. /);
       await press(page, 'Xem gói');
       await press(page, 'Thử lại');
