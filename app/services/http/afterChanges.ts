@@ -27,8 +27,8 @@ export function inTurn() {
   return {
     async reading<Reply>(ask: () => Promise<Reply>): Promise<Reply> {
       for (;;) {
-        await running;
         const known = changes;
+        await running;
         const reply = await ask();
         if (known === changes) return reply;
       }

@@ -31,10 +31,13 @@ afterEach(() => void store.dispatch(AccountActions.logout()));
 
 test('feeding costs its coins at once, asks after the meal, and ends with the balance of the server', async () => {
   const { coin } = pako();
+  // The start still asks for him.
+  const late = store.dispatch(thunkGetDoveUser());
   const meal = store.dispatch(thunkFeed({ coin: 50, eatDurationInSeconds: 0.2 }));
+  await wait(100);
   expect(pako()).toMatchObject({ coin: coin - 50, FEED_STATUS: 'EATING' });
   expect(asked('/pako/feed')).toBe(0);
-  await meal;
+  await Promise.all([meal, late]);
   expect(asked('/pako/feed')).toBe(1);
   expect(pako()).toMatchObject({ coin: coin - 50, FEED_STATUS: 'FULL' });
 });

@@ -50,10 +50,13 @@ export const thunkFeed = createAppAsyncThunk(
   'dove/thunkFeed',
   async ({ eatDurationInSeconds = 0 }: Feeding, { getState, rejectWithValue }) => {
     const eater = getState().account.userInfo.userId;
-    await sleep(eatDurationInSeconds * 1000);
-    // Who logs in during the meal pays for no other mascot's.
-    if (getState().account.userInfo.userId !== eater) throw new Error('The user has logged out');
-    const reply = await mascot.changing(DoveApi.feed());
+    const meal = async () => {
+      await sleep(eatDurationInSeconds * 1000);
+      // Who logs in during the meal pays for no other mascot's.
+      if (getState().account.userInfo.userId !== eater) throw new Error('The user has logged out');
+      return DoveApi.feed();
+    };
+    const reply = await mascot.changing(meal());
     if (isSuccess(reply)) return reply;
     if (!reply.user) askSteadily(thunkGetDoveUser);
     return rejectWithValue(reply);
