@@ -299,6 +299,10 @@ export default [
       await enter(stage);
       await openRoute(page, 'DoveFAQ');
       await page.getByText('Góp ý', { exact: true }).waitFor();
+      // Until the start has asked for the game, nobody notices a return.
+      await page.waitForFunction(
+        () => velkor.store.getState().known.everybody.now['dove/thunkGetDoveConfig'],
+      );
       // The secret runs out while the user is in another app: it is renewed without taking them away.
       for (const session of standin.world.sessions) session.expiresAt = 0;
       standin.requests.length = 0;
