@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { callScreen } from '@/platform/callScreen';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { isOver } from '@/services/calls/CallStatus';
 import WebRTCWSUtil from '@/services/calls/WebRTCWSUtil';
@@ -29,8 +28,7 @@ export default function AnswerCallScreen() {
     if (isEnding.current) return;
     isEnding.current = true;
     dispatch(WebRTCActions.setCallingState(false));
-    // Also behind other apps: the next call would be answered on a screen that is about to go.
-    callScreen.after(LINGER, close);
+    setTimeout(close, LINGER);
   };
   const endWithCall = useEffectEvent(end);
   const isGone = !callId || isOver(callStatus);
