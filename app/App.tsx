@@ -1,6 +1,6 @@
 import { Fragment, useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
 import { LogBox, Pressable, Text, TextInput, TouchableOpacity } from 'react-native';
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { Const } from '@/constants/Const';
 import { settings } from '@/constants/settings';
@@ -9,6 +9,7 @@ import DebugOverlay from '@/listeners/debug/DebugOverlay';
 import AppNavigator, { loadFirstScreen } from '@/navigation/AppNavigator';
 import { ScreenFailed } from '@/navigation/ScreenStates';
 import TouchWatch from '@/navigation/TouchWatch';
+import { display } from '@/platform/display';
 import { loadFonts } from '@/platform/fonts';
 import { screen } from '@/platform/screen';
 import { touchArea } from '@/platform/touchArea';
@@ -103,7 +104,7 @@ export default function App() {
   }, []);
 
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <SafeAreaProvider initialMetrics={display.metrics}>
       <Provider store={store}>
         <Boundary instead={(retry) => <ScreenFailed onRetry={startAgain(retry)} />}>
           <PersistGate>

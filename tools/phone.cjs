@@ -244,10 +244,14 @@ const constants = {
   NativeMicrotasksCxx: { queueMicrotask },
   RNCSafeAreaContext: {
     getConstants: () => ({
-      initialWindowMetrics: {
-        frame: { x: 0, y: 0, width: points.width, height: points.height },
-        insets: { top: 24, right: 0, bottom: 16, left: 0 },
-      },
+      // A call starts an iPhone's app without a window.
+      initialWindowMetrics:
+        os === 'ios'
+          ? null
+          : {
+              frame: { x: 0, y: 0, width: points.width, height: points.height },
+              insets: { top: 24, right: 0, bottom: 16, left: 0 },
+            },
     }),
   },
   ExpoDevice: { osVersion: os === 'ios' ? '18.2' : '15', modelName: 'Pixel 8', brand: 'Google' },

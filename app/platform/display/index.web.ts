@@ -22,4 +22,5 @@ export const display: Display = {
   window: page,
   statusBarHeight: top,
   room: page.height - top - bottom,
+  metrics: null,
 };

@@ -1,3 +1,5 @@
+import type { Metrics } from 'react-native-safe-area-context';
+
 export interface Size {
   width: number;
   height: number;
@@ -12,4 +14,6 @@ export interface Display {
   statusBarHeight: number;
   /** The height between the phone's own bars: the app draws below them, too, but nothing can be pressed there. */
   room: number;
+  /** What the app is drawn with until its window tells. Without them it waits for the window. */
+  metrics: Metrics | null;
 }
