@@ -79,12 +79,13 @@ export function rebuildConversationLinks(conversation: Conversation, chats = pla
   for (const { i, chat, metadata } of linked) {
     const quoted =
       metadata.replyFrom?.chatId === undefined ? undefined : byId.get(String(metadata.replyFrom.chatId));
-    const replyFrom = keepSame(chat.replyFrom, quoted && { ...quoted, replyFrom: undefined });
-    const forwardFrom = keepSame(chat.forwardFrom, metadata.forwardFrom);
-    // A message that is touched is drawn anew.
-    if (metadata.replyFrom && replyFrom !== chat.replyFrom) conversation.chats[i].replyFrom = replyFrom;
-    if (metadata.forwardFrom && forwardFrom !== chat.forwardFrom)
-      conversation.chats[i].forwardFrom = forwardFrom;
+    // A message that is touched is drawn anew. It gets a row of its own: what the state has held can't be written to.
+    const touched = keepSame(chat, {
+      ...chat,
+      ...(metadata.replyFrom && { replyFrom: quoted && { ...quoted, replyFrom: undefined } }),
+      ...(metadata.forwardFrom && { forwardFrom: metadata.forwardFrom }),
+    });
+    if (touched !== chat) conversation.chats[i] = touched;
   }
 }
 

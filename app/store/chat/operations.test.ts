@@ -58,6 +58,21 @@ it('hides nothing that was said while a list was on its way, and marks it once',
   expect(chat().threads[0].isUnread).toBe(false);
 });
 
+it('takes new messages also when a quoted friend has changed meanwhile', async () => {
+  const load = (name: string, ...more: object[]) => {
+    const quoted = { chatId: 1, type: 'text', content: 'Đá bóng nha', user: { userId: 2, name } };
+    const reply = { chatId: 2, type: 'text', content: 'Ok', metadata: { replyFrom: { chatId: 1 } } };
+    const chats = [quoted, reply, ...more];
+    standin().order('/chat/thread/1', { body: { result: 'success', thread: { threadId: 1 }, chats } });
+    return store.dispatch(operations.thunkGetThreadDetail(1));
+  };
+  await load('Huy');
+  await load('Huy Bóng Đá', { chatId: 3, type: 'text', content: 'Sân bị mưa rồi, huỷ nha' });
+  const { chats } = chat().threads.find(({ threadId }) => threadId === 1)!;
+  expect(chats.map(({ content }) => content)).toEqual(['Đá bóng nha', 'Ok', 'Sân bị mưa rồi, huỷ nha']);
+  expect(chats[1].replyFrom).toMatchObject({ user: { name: 'Huy Bóng Đá' } });
+});
+
 it('leaves of a group what its detail does not tell', async () => {
   await store.dispatch(operations.thunkGetGroups());
   const { groupId } = chat().groups[0];
