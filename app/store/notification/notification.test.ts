@@ -16,3 +16,18 @@ test('opening a notification for the first time leaves one unread less', async (
   await store.dispatch(thunkGetNotificationDetail(newest.notificationId));
   expect(unread()).toBe(before - 1);
 });
+
+test('a notification that a new list lacks can be opened again at once', async () => {
+  logIn(standin());
+  const list = (page = 0) => store.dispatch(thunkGetNotifications({ page, limit: 1 }));
+  await list();
+  await list(1);
+  const { notificationId } = store.getState().notification.notifications!.at(-1)!;
+  await list();
+  for (const round of ['first', 'again, from what was answered a moment ago']) {
+    await store.dispatch(thunkGetNotificationDetail(notificationId)).unwrap();
+    const held = store.getState().notification.notifications!;
+    expect([round, held.at(-1)]).toMatchObject([round, { notificationId, read: true }]);
+    await list();
+  }
+});

@@ -1,6 +1,7 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import { rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
+import { sameId } from '@/utils/sameId';
 import type { NotificationRecord, NotificationState } from './NotificationSlice';
 import type {
   thunkGetNotificationDetail,
@@ -11,16 +12,12 @@ import type {
 /** The detail brings the whole record; opening one that was unread makes the count smaller. */
 function mergeDetail(state: NotificationState, detail: NotificationRecord) {
   const held = (state.notifications ??= []);
-  let record = held.find(({ notificationId }) => String(notificationId) === String(detail.notificationId));
+  const record = held.find(({ notificationId }) => sameId(notificationId, detail.notificationId));
   // The server counts it as read by the time it answers, so what was held before tells whether it was news.
-  const wasRead = (record ?? detail).read;
-  if (record) Object.assign(record, detail);
-  else {
-    held.push(detail);
-    record = held.at(-1) as NotificationRecord;
-  }
-  if (!wasRead && state.totalUnreadCount) state.totalUnreadCount -= 1;
-  record.read = true;
+  if (!(record ?? detail).read && state.totalUnreadCount) state.totalUnreadCount -= 1;
+  const read = { ...detail, read: true };
+  if (record) Object.assign(record, read);
+  else held.push(read);
 }
 
 export function notificationReducers(builder: ActionReducerMapBuilder<NotificationState>) {

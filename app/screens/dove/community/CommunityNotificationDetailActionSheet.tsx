@@ -1,11 +1,10 @@
 import { useCallback } from 'react';
 import type { ScreenProps } from '@/navigation/params';
 import NotificationSheet from '@/shared/notifications/NotificationSheet';
-import { useSettled } from '@/shared/notifications/useSettled';
+import { useDetail } from '@/shared/notifications/useDetail';
 import { thunkGetNotificationDetail } from '@/store/community/operations';
 import { useCommunityNotifications } from '@/store/community/selectors';
 import { useAppDispatch } from '@/store/hooks';
-import { sameId } from '@/utils/sameId';
 
 /** One notification of the contest. To open it is to have read it. */
 export default function CommunityNotificationDetailActionSheet({
@@ -18,7 +17,5 @@ export default function CommunityNotificationDetailActionSheet({
     (wanted: number | string) => dispatch(thunkGetNotificationDetail(wanted)).unwrap(),
     [dispatch],
   );
-  const isSettled = useSettled(id, ask);
-  const notification = notifications.find(({ notificationId }) => sameId(notificationId, id));
-  return <NotificationSheet notification={notification} isSettled={isSettled} pictureRatio={315 / 563} />;
+  return <NotificationSheet {...useDetail(id, notifications, ask)} pictureRatio={315 / 563} />;
 }

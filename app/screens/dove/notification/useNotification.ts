@@ -1,9 +1,8 @@
 import { useCallback } from 'react';
-import { useSettled } from '@/shared/notifications/useSettled';
+import { useDetail } from '@/shared/notifications/useDetail';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useInbox } from '@/store/notification/inbox';
 import { thunkGetNotificationDetail } from '@/store/notification/operations';
-import { sameId } from '@/utils/sameId';
 
 /** A notification of either source, with its detail once that has come. `isSettled`: nothing more will come. */
 export function useNotification(id: number | string) {
@@ -18,9 +17,5 @@ export function useNotification(id: number | string) {
     },
     [dispatch, load],
   );
-  const isSettled = useSettled(id, ask);
-  const notification = [...(ours ?? []), ...messages].find(({ notificationId }) =>
-    sameId(notificationId, id),
-  );
-  return { notification, isSettled };
+  return useDetail(id, [...(ours ?? []), ...messages], ask);
 }
