@@ -15,9 +15,8 @@ import DeliverySteps from './parts/DeliverySteps';
 import GiftRules from './parts/GiftRules';
 import { kindOf, SET, stateLabel, THING } from './parts/myVoucherRules';
 import Proof from './parts/Proof';
-import { awaitsProof, awaitsSignature } from './parts/startClaim';
 import { useWonGift } from './parts/useWonGift';
-import WonGiftPage from './parts/WonGiftPage';
+import WonGiftPage, { isTooLate, isWaiting } from './parts/WonGiftPage';
 
 const BLUE = '#0066B9';
 const PINK = '#B8157B';
@@ -32,9 +31,9 @@ const isLater = ({ createdAt }: GiftBoxTransaction) =>
 const isChecked = ({ status }: GiftBoxTransaction) => status === 'WAITING_ADMIN' || status === 'APPROVE';
 
 const labelOf = (gift: GiftBoxTransaction) => {
-  if (gift.status === 'WAITING_VERIFY' && kindOf(gift) === SET) return 'Chưa điền thông tin';
-  if (gift.status === 'EXPIRED')
+  if (gift.status === 'EXPIRED' || isTooLate(gift))
     return kindOf(gift) === THING ? 'Hết hạn xác minh' : 'Hết hạn điền thông tin';
+  if (gift.status === 'WAITING_VERIFY' && kindOf(gift) === SET) return 'Chưa điền thông tin';
   if (gift.status === 'ADMIN_REJECT') return 'Từ chối';
   return stateLabel(gift);
 };
@@ -95,8 +94,7 @@ const SetTerms = () => (
 function Detail({ gift }: { gift: GiftBoxTransaction }) {
   const { colors, icons } = useAppTheme();
   const wonAt = readTime(gift.createdAt);
-  const isOpen = awaitsProof(gift) || awaitsSignature(gift);
-  const isThing = kindOf(gift) === THING;
+  const isOpen = isWaiting(gift);
   return (
     <WonGiftPage
       back
@@ -118,12 +116,14 @@ function Detail({ gift }: { gift: GiftBoxTransaction }) {
       {gift.status === 'ADMIN_REJECT' && (
         <AppText kind="primaryH20" style={styles.reason}>{`Lý do từ chối: ${gift.reason ?? ''}`}</AppText>
       )}
-      {!isThing ? (
+      {kindOf(gift) !== THING ? (
         <SetTerms />
       ) : isChecked(gift) ? (
         <Shops gift={gift} />
       ) : (
-        <Proof gift={gift} first="Xác minh danh tính chính chủ" deadlineColor={BLUE} numberColor={PINK} />
+        isOpen && (
+          <Proof gift={gift} first="Xác minh danh tính chính chủ" deadlineColor={BLUE} numberColor={PINK} />
+        )
       )}
     </WonGiftPage>
   );

@@ -16,7 +16,7 @@ import DeliverySteps from './parts/DeliverySteps';
 import GiftRules from './parts/GiftRules';
 import Proof, { dayAndTime } from './parts/Proof';
 import { useWonGift } from './parts/useWonGift';
-import WonGiftPage, { isWaiting } from './parts/WonGiftPage';
+import WonGiftPage, { isTooLate, isWaiting } from './parts/WonGiftPage';
 
 /** On the dark strip these can be read. */
 const LOOKS: Record<string, [label: string, color: `#${string}`]> = {
@@ -33,7 +33,6 @@ const LOOKS: Record<string, [label: string, color: `#${string}`]> = {
 };
 const UNKNOWN: (typeof LOOKS)[string] = ['Không xác định', '#FF9ADB'];
 const LATE: (typeof LOOKS)[string] = ['Hết hạn xác minh', '#FF8A80'];
-const CAN_BE_LATE = ['WAITING_VERIFY', 'VERIFY_FAILED', 'WAITING_OTP'];
 const RED = '#D3212C';
 
 const SOON = 48;
@@ -43,7 +42,7 @@ function StateStrip({ gift }: { gift: GiftBoxTransaction }) {
   const { colors, icons } = useAppTheme();
   const deadline = giftDeadline(gift);
   const isLate = isLapsed(deadline);
-  const [label, color] = isLate && CAN_BE_LATE.includes(gift.status) ? LATE : (LOOKS[gift.status] ?? UNKNOWN);
+  const [label, color] = isTooLate(gift) ? LATE : (LOOKS[gift.status] ?? UNKNOWN);
   const isSoon = deadline && deadline.diff(dayjs(serverNow()), 'hour') < SOON;
   const urgent = isLate ? '#FF8A80' : isSoon ? '#FFB14A' : '#FFFFFF';
   return (
