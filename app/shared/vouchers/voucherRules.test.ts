@@ -18,7 +18,8 @@ test.each([
   ['was marked as not used', { usageStatus: 0 }, '30/06/2026', 'usable'],
   ['was marked so in another form', { usageStatus: '0' }, '30/06/2026', 'usable'],
   ['was used at the partner', there(2), '30/06/2026', 'used'],
-  ['ran out at the partner', there(4), undefined, 'used'],
+  ['ran out at the partner', there(4), '30/06/2026', 'expired'],
+  ['was marked as used before it ran out there', { usageStatus: 1, ...there(4) }, undefined, 'used'],
   ['is on its way', there(1), undefined, 'usable'],
 ])('a voucher that %s', (_, transaction, expired, state) => {
   expect(voucherStateOf(transaction, item(expired), 7)).toBe(state);

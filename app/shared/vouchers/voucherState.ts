@@ -40,15 +40,17 @@ export type VoucherState = 'used' | 'expired' | 'expiring' | 'usable';
 export const EXPIRING_IN_DAYS = 7;
 
 /**
- * A voucher's state now. One mark of its owner covers all vouchers of an exchange. It is good
- * through the day that it names.
+ * A voucher's state now. One mark of its owner covers all vouchers of an exchange, and counts before what the partner
+ * says. It is good through the day that it names.
  */
 export function voucherStateOf(
   transaction: Transaction,
   item: Item,
   days: unknown = EXPIRING_IN_DAYS,
 ): VoucherState {
-  if (isMarked(transaction?.usageStatus) || isFinal(itemStateOf(transaction, item))) return 'used';
+  const there = itemStateOf(transaction, item)?.deliveryCode;
+  if (isMarked(transaction?.usageStatus) || there === USED_THERE) return 'used';
+  if (there === EXPIRED_THERE) return 'expired';
   const end = readDayFirst(item?.expired);
   if (!end) return 'usable';
   const lastDay = vietnamDay(end);
