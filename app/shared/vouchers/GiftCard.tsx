@@ -1,5 +1,6 @@
+import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
+import { Const, IS_SHORT } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import Stamp, { type StampKind } from './Stamp';
@@ -14,28 +15,44 @@ export interface GiftCardProps {
 
 /** Short phones need the room for what is below it. */
 const HEIGHT = IS_SHORT ? 110 : 168;
+const SIDE = 20;
+const SHAPE = (Const.fullScreenWidth - 2 * SIDE) / HEIGHT;
 
 /** The picture at the head of a gift's page. */
 export default function GiftCard({ picture, stamp, whole }: GiftCardProps) {
   const { colors, images } = useAppTheme();
+  /** Of a picture that is seen whole. */
+  const [aspectRatio, setAspectRatio] = useState(SHAPE);
   return (
     <View style={[styles.card, { backgroundColor: colors.backgroundPrimary }]}>
       {!(whole && picture) && (
         <Image source={images.imgDefaultAvatar} resizeMode="contain" style={styles.picture} />
       )}
-      {whole && picture && (
-        // What a narrow picture leaves free at its sides.
-        <Image source={{ uri: picture }} blurRadius={12} resizeMode="cover" style={styles.behind} />
+      {whole ? (
+        <CachedImage
+          source={picture}
+          contentFit="contain"
+          style={[aspectRatio > SHAPE ? styles.wide : styles.high, { aspectRatio }]}
+          onLoad={({ width, height }) => setAspectRatio(width / height)}
+        />
+      ) : (
+        <CachedImage source={picture} style={styles.picture} />
       )}
-      <CachedImage source={picture} contentFit={whole ? 'contain' : 'cover'} style={styles.picture} />
       {stamp && <Stamp kind={stamp} width={150} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { height: HEIGHT, marginHorizontal: 20, borderRadius: 20, overflow: 'hidden' },
+  card: {
+    height: HEIGHT,
+    marginHorizontal: SIDE,
+    borderRadius: 20,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   picture: { position: 'absolute', width: '100%', height: '100%' },
-  // Its own edges are blurred, too.
-  behind: { position: 'absolute', inset: -24 },
+  wide: { width: '100%', borderRadius: 20 },
+  high: { height: '100%', borderRadius: 20 },
 });
