@@ -10,6 +10,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import ZodiacPicker, { type ZodiacSign } from '@/shared/components/dialog/ZodiacPicker';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
+import ScreenContent from '@/shared/components/layout/ScreenContent';
 import MissionStep from '@/shared/components/mission/MissionStep';
 import { CUT, cutAbove, SCALE } from '@/shared/components/mission/seasonPicture';
 import { AccountActions } from '@/store/account/AccountSlice';
@@ -110,41 +111,39 @@ function Chat() {
   };
 
   return (
-    <DoveBackground
-      backgroundImage={{ uri: background ?? '' }}
-      backgroundImageStyle={cutAbove(92 * SCALE)}
-      safe
-    >
-      <ScrollView
-        ref={scroll}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.chat}
-      >
-        <Pressable accessible={false} style={styles.calm} onPress={Keyboard.dismiss}>
-          {messages.map((message, i) => (
-            <ChatRow
-              key={message.message}
-              message={message}
-              follows={messages[i - 1]?.sender === message.sender}
-              goesOn={messages[i + 1]?.sender === message.sender}
-              onPress={message.kind && touch[message.kind]}
-            >
-              {answer(message.kind)}
-            </ChatRow>
-          ))}
-        </Pressable>
-      </ScrollView>
-      <View style={[styles.foot, { marginBottom: bottom ? 8 : 20 }]}>
-        <DovePrimaryButton
-          title={isLast ? 'Hoàn thành' : 'Tiếp tục'}
-          height={48}
-          delta={3}
-          disabled={!ready}
-          busy={busy}
-          onPress={press}
-        />
-      </View>
+    <DoveBackground backgroundImage={{ uri: background ?? '' }} backgroundImageStyle={cutAbove(92 * SCALE)}>
+      <ScreenContent safe>
+        <ScrollView
+          ref={scroll}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.chat}
+        >
+          <Pressable accessible={false} style={styles.calm} onPress={Keyboard.dismiss}>
+            {messages.map((message, i) => (
+              <ChatRow
+                key={message.message}
+                message={message}
+                follows={messages[i - 1]?.sender === message.sender}
+                goesOn={messages[i + 1]?.sender === message.sender}
+                onPress={message.kind && touch[message.kind]}
+              >
+                {answer(message.kind)}
+              </ChatRow>
+            ))}
+          </Pressable>
+        </ScrollView>
+        <View style={[styles.foot, { marginBottom: bottom ? 8 : 20 }]}>
+          <DovePrimaryButton
+            title={isLast ? 'Hoàn thành' : 'Tiếp tục'}
+            height={48}
+            delta={3}
+            disabled={!ready}
+            busy={busy}
+            onPress={press}
+          />
+        </View>
+      </ScreenContent>
       <YearSheet
         open={picker === 'birthyear'}
         years={years}
