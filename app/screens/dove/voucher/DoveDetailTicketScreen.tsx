@@ -11,6 +11,7 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import FootPicture from '@/shared/components/layout/FootPicture';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
+import { useClockShade } from '@/shared/components/layout/useClockShade';
 import AppText from '@/shared/components/text/AppText';
 import LinkedText from '@/shared/components/text/LinkedText';
 import { giftPicture } from '@/shared/vouchers/giftPicture';
@@ -165,6 +166,7 @@ export default function DoveDetailTicketScreen({ route }: ScreenProps<'DoveDetai
     missing: 'Không tìm thấy vé này',
     leaves: true,
   });
+  const clock = useClockShade();
   const picture = giftPicture({ images: ticket?.gift?.images });
   const status = String(ticket?.status);
   const header = (
@@ -175,7 +177,11 @@ export default function DoveDetailTicketScreen({ route }: ScreenProps<'DoveDetai
   return (
     <DoveBackground>
       {ticket ? (
-        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
+        <ScrollView
+          {...clock.list}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.scroll}
+        >
           <View style={styles.picture}>
             <ErrorableImage source={picture} width={WIDTH} ratio={1.6} />
           </View>
@@ -200,7 +206,7 @@ export default function DoveDetailTicketScreen({ route }: ScreenProps<'DoveDetai
       ) : (
         <View style={styles.waiting}>{notice}</View>
       )}
-      {!ticket && header}
+      {ticket ? clock.shade : header}
     </DoveBackground>
   );
 }
