@@ -16,6 +16,7 @@ import StrokeText from '@/shared/components/text/StrokeText';
 import { usePetCompleteStreakBg } from '@/store/dove/season';
 import { useAppSelector } from '@/store/hooks';
 import { Font } from '@/theme/Font';
+import { wordsPane } from '@/theme/night';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { sameId } from '@/utils/sameId';
@@ -77,7 +78,13 @@ export default function DovePetCompleteStreakScreen({ route }: ScreenProps<'Dove
         <CachedImage source={pet.image} contentFit="contain" style={petPlace(top, 80 + 40)} />
         <View style={styles.fill} />
         <View style={foot}>
-          <AppText color="#FFFFFF" kind="titleS18" center>{`Mừng bạn đón ${pet.name ?? ''} về nhà!`}</AppText>
+          <View style={[wordsPane, styles.welcome]}>
+            <AppText
+              color="#FFFFFF"
+              kind="titleS18"
+              center
+            >{`Mừng bạn đón ${pet.name ?? ''} về nhà!`}</AppText>
+          </View>
           <DovePrimaryButton
             title="Tiếp tục"
             height={48}
@@ -156,4 +163,5 @@ const styles = StyleSheet.create({
   slide: { width: W, marginHorizontal: 20 },
   foot: { gap: 16, marginHorizontal: 20 },
   words: { lineHeight: 21 },
+  welcome: { alignSelf: 'center', paddingHorizontal: 18, paddingVertical: 8 },
 });
