@@ -1,27 +1,33 @@
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { t } from '@/i18n/i18n';
+import { keyboard } from '@/platform/keyboard';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import PaymentMethodRow from '@/shared/components/rows/PaymentMethodRow';
+import Remark from '@/shared/components/text/Remark';
+import { useConfig } from '@/store/app/selectors';
 import type { IconName } from '@/theme/AppTheme';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isUrl } from '@/utils/isUrl';
-import { CASH, type PaymentMethodOption } from './readOffers';
+import { priceText } from '@/utils/priceText';
+import { CASH, readOffers } from './readOffers';
+import type { WayToPay } from './wayToPay';
 
 interface Props {
   title?: string;
   icon?: ImageSourcePropType;
-  methods: PaymentMethodOption[];
-  chosen: string;
-  /** Ways that can't be chosen now. */
-  isOff: (method: string) => boolean;
-  /** What those save who pay at once. */
-  note?: string;
+  way: WayToPay;
+  /** Another one can't be chosen now. */
+  isFrozen: boolean;
   onChange: (method: string) => void;
 }
 
-/** The ways to pay that the configuration offers. */
-export default function PaymentMethods({ title, icon, methods, chosen, isOff, note, onChange }: Props) {
+/** The ways to pay that the shop offers, and the one that counts. */
+export default function PaymentMethods({ title, icon, way, isFrozen, onChange }: Props) {
   const { icons } = useAppTheme();
+  const { online_feeship_discount: saving, hinh_thuc_giao_hang: delivery } = useConfig();
+  const { methods, method, isOpen, takesCash } = way;
+  // Cash at the door costs more.
+  const saves = takesCash && Number(saving) > 0 && readOffers(delivery).ship;
   return (
     <View>
       <SectionTitle icon={icon}>{title ?? t('Payment method')}</SectionTitle>
@@ -33,14 +39,24 @@ export default function PaymentMethods({ title, icon, methods, chosen, isOff, no
             leftIcon={image && isUrl(image) ? { uri: image } : icons[image as IconName]}
             rightIcon={imageRight ? { uri: imageRight } : undefined}
             bottomIcon={imageBottom ? { uri: imageBottom } : undefined}
-            subtitle={type === CASH ? undefined : note}
+            subtitle={saves && type !== CASH ? `Tiết kiệm ${priceText(saving)} phí vận chuyển` : undefined}
             subtitleStyle={styles.note}
-            checked={type === chosen}
-            disabled={isOff(type)}
-            onPress={() => onChange(type)}
+            checked={type === method}
+            disabled={isFrozen || (type === CASH && !takesCash)}
+            onPress={() => {
+              keyboard.dismiss();
+              onChange(type);
+            }}
           />
         ))}
       </View>
+      {isOpen && !method && (
+        <Remark>
+          {methods.length
+            ? 'Thanh toán khi nhận hàng chỉ dành cho SIM vật lý được giao tận nơi. Các cách khác đang tạm ngưng, bạn quay lại sau nhé!'
+            : 'Các cách thanh toán đang tạm ngưng, bạn quay lại sau nhé!'}
+        </Remark>
+      )}
     </View>
   );
 }

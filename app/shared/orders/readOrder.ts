@@ -1,8 +1,6 @@
 import type { OrderLine, SimOrder } from '@/services/api/SubscriberApi';
 import { rowsOf } from '@/services/http/rowsOf';
-import { isJSONStringified } from '@/utils/isJSONStringified';
-
-const parsed = (value: unknown): unknown => (isJSONStringified(value) ? JSON.parse(value) : value);
+import { parsed } from '@/utils/parsed';
 
 /** The numbers of an order, which servers send as a list, or as its JSON text under this name or another. */
 export const linesOf = (order: Pick<Partial<SimOrder>, 'lstOrderMsisdn' | 'listOrderPhone'>) =>

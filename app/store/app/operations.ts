@@ -6,7 +6,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import { untilAnswered } from '@/services/http/untilAnswered';
 import { LifestyleApi } from '@/services/api/LifestyleApi';
-import { isJSONStringified } from '@/utils/isJSONStringified';
+import { parsed } from '@/utils/parsed';
 import { AppActions } from './AppSlice';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import { askSteadily } from '../known/askSteadily';
@@ -32,8 +32,6 @@ export const initApp = createAppAsyncThunk('initApp', async (_: void, { dispatch
   dispatch(LoyaltyAction.updateState({ loyaltyLevels }));
   return null;
 });
-
-const parsed = (value: unknown): unknown => (isJSONStringified(value) ? JSON.parse(value) : value);
 
 /** The remote configuration. Whatever takes money or looks for an address waits for it: `useKnown(fetchConfig)`. */
 export const fetchConfig = createAppAsyncThunk('app/getConfig', async (_: void, { dispatch }) => {

@@ -1,20 +1,22 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useAppState } from '@/hooks/useAppState';
 import { useWayHome } from '@/hooks/useWayHome';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
-import { keyboard } from '@/platform/keyboard';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
-import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
+import KnownButton from '@/shared/components/buttons/KnownButton';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import DayPage from '@/shared/components/layout/DayPage';
 import MainBar from '@/shared/components/layout/MainBar';
 import ScrollPage from '@/shared/components/layout/ScrollPage';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
-import { useSwitch } from '@/store/app/selectors';
+import { wayToPay } from '@/shared/orders/wayToPay';
+import { fetchConfig } from '@/store/app/operations';
+import { useConfig, useSwitch } from '@/store/app/selectors';
+import { useKnown } from '@/store/known/useKnown';
 import OrderDetails from './parts/OrderDetails';
 import { orderFacts } from './parts/orderFacts';
 import { useOrderRecord } from './parts/useOrderRecord';
@@ -25,16 +27,12 @@ type Props = ScreenProps<'DoveOrderResultScreen'>;
 /** One SIM order: where it is, and how it is paid for or taken back. */
 export default function DoveOrderResultScreen({ route, navigation }: Props) {
   const { orderCode = '', backToHome = true } = route.params ?? {};
-  const { order, problem, load, learn } = useOrderRecord(orderCode);
+  const { order, problem, reload, learn } = useOrderRecord(orderCode);
   const isCancelOffered = useSwitch('is_order_cancelable');
-  const [method, setMethod] = useState('');
-  /** Counts the user's choices: an older answer doesn't take them back. */
-  const choices = useRef(0);
+  const config = useConfig();
+  const terms = useKnown(fetchConfig);
+  const [tapped, setTapped] = useState('');
 
-  const reload = useCallback(() => {
-    const before = choices.current;
-    return load((found) => choices.current === before && setMethod(orderFacts(found).method));
-  }, [load]);
   useFocusEffect(useCallback(() => void reload(), [reload]));
   const appState = useAppState();
   const onReturn = useEffectEvent(() => order && navigation.isFocused() && void reload());
@@ -62,18 +60,25 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
     });
 
   const facts = order && orderFacts(order);
-  const canPay = facts?.canPay && !isSettled;
+  const canPay = Boolean(facts?.canPay && facts.hasActions) && !isSettled;
+  const way = wayToPay(config.paymentMethods, {
+    tapped,
+    own: order?.paymentChannel,
+    isOpen: canPay,
+    takesCash: Boolean(facts?.hasAddress && facts.hasCard),
+  });
   const canCancel = facts?.isCancellable && isCancelOffered;
   const bar =
     facts?.hasActions && (backToHome || facts.isPayable || canCancel) ? (
       <MainBar beside={canCancel}>
-        <DovePrimaryButton
+        <KnownButton
+          waits={canPay ? [terms] : []}
           delta={4}
           height={46}
           title={canPay ? t('Pay') : t('Back')}
           busy={busy}
-          disabled={isCancelling}
-          onPress={() => (canPay ? void pay(method) : leave())}
+          disabled={isCancelling || (canPay && !way.method)}
+          onPress={() => (canPay ? void pay(way.method) : leave())}
         />
         {canCancel && (
           <DoveNegativeButton
@@ -93,13 +98,10 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
         <ScrollPage bar={bar}>
           <OrderDetails
             order={order}
-            method={method}
+            way={way}
+            terms={terms}
             isFrozen={busy || isSettled}
-            onMethod={(next) => {
-              keyboard.dismiss();
-              choices.current++;
-              setMethod(next);
-            }}
+            onMethod={setTapped}
           />
         </ScrollPage>
       ) : problem ? (

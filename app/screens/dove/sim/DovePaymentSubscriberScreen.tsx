@@ -1,7 +1,6 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type LayoutChangeEvent, type LayoutRectangle } from 'react-native';
-import { useEffectEvent } from '@/platform/useEffectEvent';
 import { toStep } from './parts/toStep';
 import { HOLDING } from './checkout/holdAgain';
 import { useBusy } from '@/hooks/useBusy';
@@ -17,7 +16,8 @@ import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
 import PaymentMethods from '@/shared/orders/PaymentMethods';
-import { CASH, readMethods, readOffers, type ReceiveOption } from '@/shared/orders/readOffers';
+import { CASH, readOffers, type ReceiveOption } from '@/shared/orders/readOffers';
+import { wayToPay } from '@/shared/orders/wayToPay';
 import { fetchConfig } from '@/store/app/operations';
 import { useConfig } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -26,7 +26,6 @@ import { SubscriberActions, type CartItem } from '@/store/subscriber/SubscriberS
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
-import { priceText } from '@/utils/priceText';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import BuyerFields from './checkout/BuyerFields';
 import CartCard from './checkout/CartCard';
@@ -41,6 +40,7 @@ import {
   holdsPackage,
   shippingFee,
   isSettled,
+  lackOf,
   totalPayment,
   voucherLine,
 } from './checkout/pricing';
@@ -57,8 +57,6 @@ import { Partner } from './parts/Partner';
 type Props = BottomTabScreenProps<SimSteps, 'DoveSearchSubscriberScreen_step2'>;
 
 const STEP = 'DoveSearchSubscriberScreen_step2';
-/** What is paid for at once instead of in cash. */
-const ONLINE = 'QR';
 /** The e-mail's heading and field, at the foot of what the buyer fills in. */
 const EMAIL = 110;
 
@@ -71,11 +69,21 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   // How it is delivered and paid for is the shop's word of today, never the one that the app was built with.
   const terms = useKnown(fetchConfig);
   const { cart, isResetCart, pickupStore } = useAppSelector(({ subscriber }) => subscriber);
-  const methods = readMethods(config.paymentMethods);
-  const offers = readOffers(config.hinh_thuc_giao_hang);
-  const { form, change } = useCheckoutForm(methods[0].type, route.params ?? {});
-  const [wanted, setWanted] = useState<ReceiveOption>(!offers.ship && offers.pickup ? 'OFFLINE' : 'SHIP');
+  const { form: filled, change } = useCheckoutForm(route.params ?? {});
   const [agreed, setAgreed] = useState(false);
+
+  const payRef = useRef(() => {});
+  const { order, busy, inDoubt, place } = useOrder({ from, again: () => payRef.current() });
+  /** There is an order, or there may be one: it must stay what the buyer has seen, but for how it is paid. */
+  const isFrozen = Boolean(order) || inDoubt;
+  const canEdit = !isFrozen && !busy;
+
+  // So the shop may change its offers meanwhile: they hold for the next order.
+  const offered = useRef(config);
+  if (canEdit) offered.current = config;
+  const { hinh_thuc_giao_hang, online_feeship_discount: onlineDiscount } = offered.current;
+  const offers = readOffers(hinh_thuc_giao_hang);
+  const [wanted, setWanted] = useState<ReceiveOption>(!offers.ship && offers.pickup ? 'OFFLINE' : 'SHIP');
 
   const [card, eSim] = [hasCard(cart), hasESim(cart)];
   // A card that nobody brings to the door has to be fetched, also by those who wanted their eSIM by mail before. And the
@@ -83,30 +91,24 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   const receive = !offers.pickup ? 'SHIP' : card && !offers.ship ? 'OFFLINE' : wanted;
   const isPickup = receive === 'OFFLINE';
   const isShipped = card && offers.ship && !isPickup;
-  const noCash = isPickup || eSim;
+  const way = wayToPay(config.paymentMethods, {
+    tapped: filled.paymentMethod,
+    own: order?.paymentChannel,
+    isOpen: !order?.status,
+    takesCash: isShipped && !eSim,
+  });
+  const { method } = way;
+  const lack = filled.voucher && lackOf(filled.voucher, cart, method);
+  /** As it counts now. */
+  const form = { ...filled, paymentMethod: method, voucher: lack ? null : filled.voucher };
+
   const places = [form.province, form.district, form.ward];
   const goods = goodsTotal(cart);
-  const fee = shippingFee(cart, {
-    isShipped,
-    places,
-    method: form.paymentMethod,
-    onlineDiscount: config.online_feeship_discount,
-  });
+  const fee = shippingFee(cart, { isShipped, places, method, onlineDiscount });
   const total = totalPayment(goods, fee, form.voucher);
   /** What the delivery costs depends on where it goes: until then nobody can say the sum. */
   const isPriced = terms.sure && (!isShipped || Boolean(form.province && form.district));
   const due = isPriced ? formatCurrency(total) : terms.sure ? dueBefore(goods, form.voucher) : '';
-
-  const payRef = useRef(() => {});
-  const { order, busy, inDoubt, place } = useOrder({
-    from,
-    // Without an address to write to, an eSIM is handed over in the shop, too.
-    handover: isPickup && (card || !form.email) ? 'shop' : card ? 'door' : 'mail',
-    again: () => payRef.current(),
-  });
-  /** There is an order, or there may be one: it must stay what the buyer has seen. */
-  const isFrozen = Boolean(order) || inDoubt;
-  const canEdit = !isFrozen && !busy;
   const voucher = useVoucher({ form, cart, price: goods + fee, isFrozen: !canEdit, change });
 
   useEffect(() => {
@@ -120,19 +122,6 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   }, [dispatch, change, isResetCart]);
 
   const { deadline, isExpired, expire, renew } = useReservation(Boolean(order), () => setAgreed(false));
-
-  const withoutCash = useEffectEvent(() => {
-    if (noCash && form.paymentMethod === CASH)
-      change({ paymentMethod: ONLINE, ...(form.voucher?.paymentMethod && { voucher: null }) });
-  });
-  useEffect(() => withoutCash(), [noCash, form.paymentMethod]);
-  const keepToOffers = useEffectEvent(() => {
-    if (!isFrozen && !methods.some(({ type }) => type === form.paymentMethod))
-      change({ paymentMethod: methods[0].type });
-  });
-  useEffect(() => {
-    if (terms.sure) keepToOffers();
-  }, [terms.sure]);
 
   const remove = (item: CartItem) => {
     const needed = form.voucher?.packageApply;
@@ -193,7 +182,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
       ten_kh: form.receiverName,
       so_lienlac: form.phone,
       email: form.email,
-      hinhthuc_thanhtoan: form.paymentMethod,
+      hinhthuc_thanhtoan: method,
       ma_gioithieu: form.refererCode,
       ma_giamgia: form.voucherCode,
       check_dieukhoan: agreed ? 'Yes' : 'No',
@@ -206,6 +195,8 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
       isShipped,
       receiveOption: card ? receive : null,
       storeId: isPickup ? (pickupStore?.Id ?? null) : null,
+      // Without an address to write to, an eSIM is handed over in the shop, too.
+      handover: isPickup && (card || !form.email) ? 'shop' : card ? 'door' : 'mail',
     });
   };
   payRef.current = pay;
@@ -218,10 +209,10 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
       url: String(config.dieu_kien_thanh_toan),
     });
 
-  const saving = config.online_feeship_discount;
-  const note =
-    card && saving && offers.ship && !noCash ? `Tiết kiệm ${priceText(saving)} phí vận chuyển` : undefined;
-  const discount = form.voucher && voucherLine(form.voucher, fee);
+  const discount = filled.voucher && {
+    ...voucherLine(filled.voucher, fee),
+    ...(lack && { value: `chỉ với ${lack}` }),
+  };
 
   return (
     <View style={styles.screen}>
@@ -262,14 +253,9 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
             )}
             <PaymentMethods
               icon={icons.icPayment}
-              methods={methods}
-              chosen={form.paymentMethod}
-              isOff={(type) => busy || (type === CASH && noCash)}
-              note={note}
-              onChange={(method) => {
-                keyboard.dismiss();
-                voucher.changeMethod(method);
-              }}
+              way={way}
+              isFrozen={busy}
+              onChange={voucher.changeMethod}
             />
           </>
         ) : terms.failed ? (
@@ -328,9 +314,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
       </ScrollView>
       <TopFade height={24} opacity={fade.opacity} />
       <PayBar
-        title={
-          mustHold ? 'Giữ số lại' : `${form.paymentMethod === CASH ? 'Đặt hàng' : t('Pay')} ${due}`.trim()
-        }
+        title={mustHold ? 'Giữ số lại' : `${method === CASH ? 'Đặt hàng' : t('Pay')} ${due}`.trim()}
         deadline={isFrozen || !cart.length ? null : deadline}
         note={
           order && !order.status
@@ -341,7 +325,10 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
         }
         isExpired={isExpired}
         onExpire={expire}
-        disabled={!mustHold && (!terms.sure || voucher.checking || (!isFrozen && (!agreed || !cart.length)))}
+        disabled={
+          !mustHold &&
+          (!terms.sure || !method || voucher.checking || (!isFrozen && (!agreed || !cart.length)))
+        }
         busy={busy || holding || (!mustHold && !(terms.sure || terms.failed))}
         onPress={mustHold ? () => void renew(from) : pay}
       />

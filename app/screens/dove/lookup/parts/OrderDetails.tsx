@@ -7,29 +7,34 @@ import { copyText } from '@/services/copyText';
 import CheckoutComponent from '@/shared/components/cards/CheckoutComponent';
 import GlowCard from '@/shared/components/cards/GlowCard';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
+import ListLoading from '@/shared/components/lists/ListLoading';
+import LoadFailed from '@/shared/components/lists/LoadFailed';
 import FeeRow from '@/shared/components/rows/FeeRow';
 import AppText from '@/shared/components/text/AppText';
 import { isCancelled } from '@/shared/orders/orderStatus';
 import PaymentMethods from '@/shared/orders/PaymentMethods';
 import PaymentState from '@/shared/orders/PaymentState';
-import { CASH, readMethods, readOffers } from '@/shared/orders/readOffers';
 import { useConfig } from '@/store/app/selectors';
+import type { Known } from '@/store/known/useKnown';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { priceText } from '@/utils/priceText';
 import FactList from './FactList';
 import { orderFacts, otherCosts } from './orderFacts';
 import { orderTime } from '@/shared/orders/readOrder';
+import type { WayToPay } from '@/shared/orders/wayToPay';
 
 interface Props {
   order: SimOrder;
-  method: string;
+  way: WayToPay;
+  /** Whether the shop's ways to pay are known. */
+  terms: Known;
   /** Another way to pay can't be chosen now. */
   isFrozen: boolean;
   onMethod: (method: string) => void;
 }
 
 /** Everything about an order, from its numbers to the ways to pay for it. */
-export default function OrderDetails({ order, method, isFrozen, onMethod }: Props) {
+export default function OrderDetails({ order, way, terms, isFrozen, onMethod }: Props) {
   const { colors, icons } = useAppTheme();
   const config = useConfig();
   const { orderCode, shippingCode, statusColor, custEmail } = order;
@@ -44,11 +49,6 @@ export default function OrderDetails({ order, method, isFrozen, onMethod }: Prop
     order.districtName && `${order.districtName},`,
     order.cityName,
   ];
-  const saving = config.online_feeship_discount;
-  const note =
-    hasCard && saving && readOffers(config.hinh_thuc_giao_hang).ship
-      ? `Tiết kiệm ${priceText(saving)} phí vận chuyển`
-      : undefined;
 
   return (
     <>
@@ -144,14 +144,18 @@ export default function OrderDetails({ order, method, isFrozen, onMethod }: Prop
         ]}
       />
 
-      <PaymentMethods
-        title="Phương thức thanh toán"
-        methods={readMethods(config.paymentMethods)}
-        chosen={method}
-        isOff={(type) => isFrozen || !can.canChooseMethod || (type === CASH && !(hasAddress && hasCard))}
-        note={note}
-        onChange={onMethod}
-      />
+      {(way.isOpen ? terms.sure : terms.here) ? (
+        <PaymentMethods
+          title="Phương thức thanh toán"
+          way={way}
+          isFrozen={isFrozen || !can.canChooseMethod}
+          onChange={onMethod}
+        />
+      ) : terms.failed ? (
+        <LoadFailed open message="Chưa tải được các cách thanh toán." onAgain={terms.again} />
+      ) : (
+        <ListLoading rows={3} style={styles.awaited} />
+      )}
 
       {can.hasSupport && (
         <>
@@ -189,6 +193,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
   },
   facts: { marginTop: 16 },
+  awaited: { marginTop: 20 },
   right: { textAlign: 'right' },
   places: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 4 },
 });

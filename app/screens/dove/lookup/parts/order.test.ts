@@ -21,7 +21,6 @@ test.each([
   ['for a shop', { lstOrderMsisdn: [line('PHY')] }, { handover: 'shop' }],
   ['by mail', { lstOrderMsisdn: [line('ESIM')], cityName: 'Huế' }, { handover: 'mail', hasCard: false }],
   ['for a shop, without a card', { lstOrderMsisdn: [line('ESIM')] }, { handover: 'shop' }],
-  ['by the gateway', { paymentChannel: 'VNPAY' }, { method: 'QR' }],
 ])('an order %s', (_, fields, facts) => expect(orderFacts(order(fields))).toMatchObject(facts));
 
 test('what an order costs besides its numbers and packages', () => {

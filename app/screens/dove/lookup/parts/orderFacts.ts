@@ -3,10 +3,6 @@ import { CASH } from '@/shared/orders/readOffers';
 import { isStatus } from '@/shared/orders/orderStatus';
 import type { Handover } from '@/shared/orders/orderDialogs';
 
-const GATEWAY = 'VNPAY';
-/** The gateway's own entry among the ways to pay. */
-const GATEWAY_CODE = 'QR';
-
 /** What the sum holds besides the numbers and their packages; 0 where the record doesn't name all their prices. */
 export function otherCosts({ amount, lstOrderMsisdn }: Pick<SimOrder, 'amount' | 'lstOrderMsisdn'>) {
   const prices = lstOrderMsisdn.flatMap(({ msisdnFee, roamingFee, packageCode, packageDetail }) => [
@@ -41,6 +37,5 @@ export function orderFacts(order: SimOrder) {
     canChooseMethod: isPayable && paymentChannel !== CASH && isStatus(actions, 3),
     hasSupport: isStatus(actions, 1, 2),
     hasActions: isStatus(actions, 2, 3),
-    method: paymentChannel === GATEWAY ? GATEWAY_CODE : paymentChannel,
   };
 }

@@ -37,20 +37,14 @@ export function useOrderRecord(orderCode: string) {
     },
     [orderCode],
   );
-  const load = useCallback(
-    async (onFound?: (order: SimOrder) => void) => {
-      const number = ++newest.current;
-      setProblem(null);
-      const reply = await SubscriberApi.detailOrder(orderCode);
-      if (number !== newest.current) return reply;
-      if (isSuccess(reply) && reply.data) {
-        const found = readOrder(reply.data);
-        learn(found);
-        onFound?.(found);
-      } else setProblem((reply.answered === false ? null : failureText(reply)) ?? FAILED);
-      return reply;
-    },
-    [orderCode, learn],
-  );
-  return { order, problem, load, learn };
+  const reload = useCallback(async () => {
+    const number = ++newest.current;
+    setProblem(null);
+    const reply = await SubscriberApi.detailOrder(orderCode);
+    if (number !== newest.current) return reply;
+    if (isSuccess(reply) && reply.data) learn(readOrder(reply.data));
+    else setProblem((reply.answered === false ? null : failureText(reply)) ?? FAILED);
+    return reply;
+  }, [orderCode, learn]);
+  return { order, problem, reload, learn };
 }

@@ -89,6 +89,7 @@ export function useRepay({ order, reload, learn, goHome }: Options) {
       const { orderCode, amount } = before;
       const payment = await requestPayment({ orderCode, amount, method, again: () => void pay(method) });
       if (!payment) return;
+      learn({ ...(shown.current ?? before), paymentChannel: method });
       const { txnRef = '', createDate = '' } = payment;
       last.current = { paymentChannel: method, vnp_TxnRef: txnRef, vnp_PayDate: createDate };
       if (method === CASH) return succeed(false);

@@ -1,9 +1,9 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import type { PickedContact } from '@/shared/components/fields/pickContact';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
-import AppText from '@/shared/components/text/AppText';
+import Remark from '@/shared/components/text/Remark';
 import { useConfig } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { capitalizeName } from '@/utils/capitalizeName';
@@ -61,14 +61,7 @@ export default function BuyerFields({ form, fault, canEdit, hasESim, needsEmail,
           onActionDone={takeContact}
         />
       </View>
-      {note ? (
-        <View style={styles.note}>
-          <Image source={icons.icInfo} style={styles.info} />
-          <AppText kind="secondary18" color="#9E0038" style={styles.words}>
-            {String(note)}
-          </AppText>
-        </View>
-      ) : null}
+      {note ? <Remark>{String(note)}</Remark> : null}
 
       <SectionTitle icon={icons.icEmail} need={needsEmail}>
         {hasESim ? 'Địa chỉ email nhận eSIM' : t('Email address')}
@@ -91,7 +84,4 @@ const styles = StyleSheet.create({
   group: { gap: 8 },
   // A field with a button keeps room for a label, also without one.
   contact: { marginTop: -8 },
-  note: { flexDirection: 'row', gap: 8, marginTop: 14 },
-  info: { width: 18, height: 18, tintColor: '#9E0038' },
-  words: { flex: 1 },
 });

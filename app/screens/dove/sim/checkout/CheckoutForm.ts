@@ -11,6 +11,7 @@ export interface CheckoutForm {
   district: PlaceItem | null;
   ward: PlaceItem | null;
   specificAddress: string;
+  /** What the buyer has tapped; what counts is reckoned from it. */
   paymentMethod: string;
   refererCode: string;
   /** What stands in the field; empty once it counts. */

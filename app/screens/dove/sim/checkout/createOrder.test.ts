@@ -33,6 +33,7 @@ const order = (...numbers: string[]) =>
       isShipped: false,
       receiveOption: 'OFFLINE',
       storeId: null,
+      handover: 'shop',
     },
     () => {},
   );

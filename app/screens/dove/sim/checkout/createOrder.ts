@@ -9,6 +9,7 @@ import { sendForSure } from '@/services/http/sendForSure';
 import type { CartItem } from '@/store/subscriber/SubscriberSlice';
 import { chosenItem } from '../package/numberOffer';
 import { closeOrder, mayOrder, openOrder } from '@/shared/orders/openOrders';
+import type { Handover } from '@/shared/orders/orderDialogs';
 import type { ReceiveOption } from '@/shared/orders/readOffers';
 import { findOrder, keyOf, ordersOf } from '@/shared/orders/ordersOf';
 import type { CheckoutForm } from './CheckoutForm';
@@ -23,6 +24,7 @@ export interface Purchase {
   /** Null: eSIMs only. */
   receiveOption: ReceiveOption | null;
   storeId: string | number | null;
+  handover: Handover;
 }
 
 export const orderLines = (cart: CartItem[]): OrderLine[] =>

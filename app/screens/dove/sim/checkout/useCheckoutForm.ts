@@ -12,7 +12,7 @@ const LEVELS = [
 ] as const satisfies [keyof CheckoutForm, PlaceLevel][];
 
 /** The buyer's details as they were given last time, else as the account knows them. */
-function startForm(paymentMethod: string): CheckoutForm {
+function startForm(): CheckoutForm {
   const { subscriber, account } = store.getState();
   const { shippingInfo: known } = subscriber;
   const { userInfo } = account;
@@ -24,7 +24,7 @@ function startForm(paymentMethod: string): CheckoutForm {
     district: known.district as PlaceItem | null,
     ward: known.ward as PlaceItem | null,
     specificAddress: known.specificAddress ?? '',
-    paymentMethod,
+    paymentMethod: '',
     refererCode: '',
     voucherCode: '',
     voucher: null,
@@ -32,8 +32,8 @@ function startForm(paymentMethod: string): CheckoutForm {
 }
 
 /** What the buyer fills in. `given`: what the address picker hands back. */
-export function useCheckoutForm(paymentMethod: string, given: Partial<AddressSelection>) {
-  const [form, setForm] = useState(() => startForm(paymentMethod));
+export function useCheckoutForm(given: Partial<AddressSelection>) {
+  const [form, setForm] = useState(startForm);
   const change = useCallback((part: Partial<CheckoutForm>) => setForm((now) => ({ ...now, ...part })), []);
 
   const { province, district, ward, specificAddress } = given;

@@ -27,7 +27,7 @@ beforeEach(() => {
 });
 
 function checkout(...numbers: string[]) {
-  const { result } = renderHook(() => useOrder({ handover: 'door', again: show }), {
+  const { result } = renderHook(() => useOrder({ again: show }), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
   const place = (paymentMethod: string) =>
@@ -41,6 +41,7 @@ function checkout(...numbers: string[]) {
         isShipped: true,
         receiveOption: 'SHIP',
         storeId: null,
+        handover: 'door',
       });
     });
   return { result, place };

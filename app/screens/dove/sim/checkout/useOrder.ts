@@ -15,7 +15,6 @@ import {
   showOrderFailure,
   showOrderSuccess,
   tellUnclear,
-  type Handover,
 } from '@/shared/orders/orderDialogs';
 import { PLACING, resumeOrders } from '@/shared/orders/openOrders';
 import { askOrder, requestPayment } from '@/shared/orders/payOrder';
@@ -57,7 +56,6 @@ function goHome() {
 
 interface Options {
   from?: string;
-  handover: Handover;
   /** Presses the button once more. */
   again: () => void;
 }
@@ -66,7 +64,7 @@ interface Options {
  * The order of the cart, from the press of the button to its end. It is in hand from the shop's first word on; from
  * then on it is the one that gets paid, however often the buyer tries.
  */
-export function useOrder({ from, handover, again }: Options) {
+export function useOrder({ from, again }: Options) {
   const order = useAppSelector(({ subscriber }) => subscriber.order);
   const isReset = useAppSelector(({ subscriber }) => subscriber.isResetCart);
   const isEmpty = useAppSelector(({ subscriber }) => !subscriber.cart.length);
@@ -74,6 +72,8 @@ export function useOrder({ from, handover, again }: Options) {
   // Nobody pays for an order that is being taken back.
   const isCancelling = useBusy(cancelKey(order?.orderCode));
   const busy = isPlacing || isCancelling;
+  /** What the order was placed for. */
+  const placed = useRef<Purchase>(null);
   /** Nobody could say yet whether there is an order. */
   const [inDoubt, setInDoubt] = useState(false);
 
@@ -94,7 +94,8 @@ export function useOrder({ from, handover, again }: Options) {
 
   const succeed = () => {
     const { orderCode = '', amount = 0, lstOrderMsisdn: lines = [] } = held() ?? {};
-    if (!orderCode) return;
+    if (!orderCode || !placed.current) return;
+    const { handover } = placed.current;
     void buildEvent('muasim_step8');
     const reset = () => store.dispatch(SubscriberActions.resetCart());
     const toPartner: DialogOption = {
@@ -186,6 +187,7 @@ export function useOrder({ from, handover, again }: Options) {
   const place = (purchase: Purchase) =>
     once(PLACING, async () => {
       const { form, cart, total } = purchase;
+      placed.current = purchase;
       void buildEvent('muasim_step6');
       const payment = await beginPayment(purchase);
       // Who has left the checkout meanwhile is told of the order where they are.

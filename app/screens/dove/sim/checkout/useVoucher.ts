@@ -6,6 +6,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import type { CartItem } from '@/store/subscriber/SubscriberSlice';
 import { lastWish } from '@/services/http/lastWish';
+import { isSameWay } from '@/shared/orders/wayToPay';
 import type { CheckoutForm } from './CheckoutForm';
 import { hasCard, holdsPackage, type CheckoutVoucher } from './pricing';
 
@@ -49,7 +50,7 @@ export function useVoucher(options: Options) {
     const { packageApply, paymentMethod, type } = voucher;
     if (packageApply && !holdsPackage(cart, packageApply))
       return refuse(`Số SIM vui lòng đi kèm với gói ${packageApply}`);
-    if (paymentMethod && paymentMethod !== now.paymentMethod)
+    if (paymentMethod && !isSameWay(paymentMethod, now.paymentMethod))
       return refuse(`Voucher chỉ áp dụng với phương thức thanh toán ${paymentMethod}`);
     if (type === 'FREESHIP' && !hasCard(cart)) return refuse('Mã này chỉ dùng cho SIM vật lý');
     // What has been typed since is another code.
@@ -59,8 +60,7 @@ export function useVoucher(options: Options) {
 
   const changeMethod = (paymentMethod: string) => {
     const { voucher, paymentMethod: current } = form;
-    if (paymentMethod === current) return;
-    if (!voucher?.paymentMethod) return change({ paymentMethod });
+    if (!voucher?.paymentMethod || isSameWay(paymentMethod, current)) return change({ paymentMethod });
     showDoveConfirmDialog({
       title: t('Choose other payment method'),
       message: `Voucher đang áp dụng chỉ có hiệu lực với phương thức ${current}`,

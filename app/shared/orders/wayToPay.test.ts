@@ -1,0 +1,35 @@
+import { wayToPay } from './wayToPay';
+
+const listed = (...types: string[]) => JSON.stringify(types.map((type) => ({ type })));
+const cart = { tapped: '', isOpen: true, takesCash: true };
+const order = { ...cart, own: 'VNPAY' };
+
+test.each<[what: string, config: unknown, payment: Parameters<typeof wayToPay>[1], method: string]>([
+  ['the first that is offered', listed('MOMO', 'COD'), cart, 'MOMO'],
+  ['what was tapped', listed('MOMO', 'COD'), { ...cart, tapped: 'COD' }, 'COD'],
+  [
+    'no cash for what is fetched',
+    listed('COD', 'MOMO'),
+    { ...cart, tapped: 'COD', takesCash: false },
+    'MOMO',
+  ],
+  ['what is left of it', listed('MOMO', 'COD'), { ...cart, tapped: 'QR' }, 'MOMO'],
+  ['nothing where only cash is left', listed('COD'), { ...cart, takesCash: false }, ''],
+  ['nothing of an empty list', '[]', cart, ''],
+  ['nothing that this app can’t open', listed('ZALOPAY'), cart, ''],
+  ['the gateway where no list was sent', undefined, cart, 'VNPAY'],
+  ['the order’s own way', listed('MOMO', 'QR'), order, 'QR'],
+  ['the order’s own name of it', listed('QR', 'VNPAY'), order, 'VNPAY'],
+  ['another way than the order’s', listed('MOMO', 'QR'), { ...order, tapped: 'MOMO' }, 'MOMO'],
+  ['the first in the place of the order’s', listed('MOMO', 'COD'), order, 'MOMO'],
+  ['the own way of what is paid', listed('MOMO', 'QR'), { ...order, tapped: 'MOMO', isOpen: false }, 'QR'],
+  ['none for what was paid by another', listed('MOMO'), { ...order, isOpen: false }, ''],
+  [
+    'cash for a card that was fetched',
+    listed('COD'),
+    { ...cart, own: 'COD', isOpen: false, takesCash: false },
+    'COD',
+  ],
+])('it is paid by %s', (_, config, payment, method) => {
+  expect(wayToPay(config, payment).method).toBe(method);
+});

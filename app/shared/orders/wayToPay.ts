@@ -1,0 +1,58 @@
+import { rowsOf } from '@/services/http/rowsOf';
+import { parsed } from '@/utils/parsed';
+import { wayOf } from './payOrder';
+import { CASH } from './readOffers';
+
+/** A way to pay, as the configuration lists it. */
+export interface PaymentMethodOption {
+  type: string;
+  name?: string;
+  /** An address, or the name of a packaged picture. */
+  image?: string;
+  /** Addresses of a badge and of a strip of logos. */
+  imageRight?: string;
+  imageBottom?: string;
+}
+
+const GATEWAY: PaymentMethodOption = { type: 'VNPAY', name: 'Thanh toán VNPAY', image: 'icVnpays' };
+
+/** Orders name the gateway itself, the list its code: one way. */
+const nameOf = (method?: string | null) => (method === GATEWAY.type ? 'QR' : method);
+export const isSameWay = (one?: string | null, other?: string | null) => nameOf(one) === nameOf(other);
+
+/** What is offered: the shop lists it, and this app can open it. An empty list offers nothing. */
+function readMethods(config: unknown) {
+  const listed = parsed(config);
+  if (!Array.isArray(listed)) return [GATEWAY];
+  return rowsOf<PaymentMethodOption>(listed, 'type').filter(({ type }) => type === CASH || wayOf(type));
+}
+
+/** What the way to pay depends on. */
+interface Payment {
+  /** What the buyer has tapped, if anything. */
+  tapped: string;
+  /** How a placed order is paid for so far. */
+  own?: string | null;
+  /** It still waits for its money, or isn't placed yet. */
+  isOpen: boolean;
+  /** Cash is for a card that is brought to the door. */
+  takesCash: boolean;
+}
+
+/**
+ * How something is paid for: the wished way while it can be had, else the first that can; empty where there is none. What
+ * needs no money any more shows its own way. Reckoned anew whenever something changes, never kept: the shop may take a way
+ * off while its page is open.
+ */
+export function wayToPay(config: unknown, { tapped, own, isOpen, takesCash }: Payment) {
+  const methods = readMethods(config);
+  const wish = (isOpen && tapped) || own;
+  const fits = methods.filter(({ type }) => !isOpen || takesCash || type !== CASH);
+  const chosen =
+    fits.find(({ type }) => type === wish) ??
+    fits.find(({ type }) => isSameWay(type, wish)) ??
+    (isOpen ? fits[0] : undefined);
+  return { methods, method: chosen?.type ?? '', isOpen, takesCash };
+}
+
+export type WayToPay = ReturnType<typeof wayToPay>;
