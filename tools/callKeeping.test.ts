@@ -3,7 +3,7 @@ import fs from 'node:fs';
 import path from 'node:path';
 import { addAnalytics } from './analytics';
 import { addPushes } from './callKeeping';
-import { separateEntries } from './launcherEntries';
+import { joinEntries, separateEntries } from './launcherEntries';
 
 const { mendCalls, mendedFiles } = jest.requireActual<{
   mendCalls(name: string, source: string): string;
@@ -67,6 +67,9 @@ test('whoever chooses another launcher icon never switches off the screen that r
     activity: [{ ...named('.MainActivity'), 'intent-filter': [filter('MAIN'), filter('VIEW')] }],
     'activity-alias': [{ ...named('.MainActivityTet1'), 'intent-filter': [filter('MAIN'), filter('VIEW')] }],
   };
+  separateEntries(app as never);
+  // The projects may be written once more over these.
+  joinEntries(app as never);
   separateEntries(app as never);
   const actions = (entry: { 'intent-filter': ReturnType<typeof filter>[] }) =>
     entry['intent-filter'].map(({ action }) => action[0].$['android:name'].split('.').at(-1));

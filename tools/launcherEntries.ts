@@ -1,4 +1,4 @@
-import { AndroidConfig, withAndroidManifest, withMainActivity } from 'expo/config-plugins';
+import { AndroidConfig, withAndroidManifest, withDangerousMod, withMainActivity } from 'expo/config-plugins';
 import type { ExpoConfig } from 'expo/config';
 
 type Application = AndroidConfig.Manifest.ManifestApplication;
@@ -30,17 +30,38 @@ export function separateEntries(app: Application) {
   })) as Application['activity-alias'];
 }
 
+/** Whoever writes the projects once more, over those that stand there, looks for the screen under its old name. */
+export function joinEntries(app: Application) {
+  const screen = app.activity?.find(({ $ }) => $[NAME] === `.${SCREEN}`);
+  if (!screen) return;
+  screen.$[NAME] = FIRST;
+  app['activity-alias'] = app['activity-alias']?.filter(({ $ }) => $?.[NAME] !== FIRST);
+}
+
 /** Others know the screen by its old name: apply this first, then it comes last. */
 export function withLauncherEntries(config: ExpoConfig): ExpoConfig {
   const named = withMainActivity(config, (mod) => {
-    const { contents } = mod.modResults;
-    mod.modResults.contents = contents.replace('class MainActivity :', `class ${SCREEN} :`);
-    if (mod.modResults.contents === contents)
+    const contents = mod.modResults.contents.replace('class MainActivity :', `class ${SCREEN} :`);
+    mod.modResults.contents = contents;
+    if (!contents.includes(`class ${SCREEN} :`))
       throw new Error('The main activity has another form than the launcher icons expect');
     return mod;
   });
-  return withAndroidManifest(named, (mod) => {
-    separateEntries(AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults));
+  const { getMainApplicationOrThrow, readAndroidManifestAsync, writeAndroidManifestAsync } =
+    AndroidConfig.Manifest;
+  // Of all that is written, this comes first.
+  const joined = withDangerousMod(named, [
+    'android',
+    async (mod) => {
+      const file = await AndroidConfig.Paths.getAndroidManifestAsync(mod.modRequest.projectRoot);
+      const manifest = await readAndroidManifestAsync(file);
+      joinEntries(getMainApplicationOrThrow(manifest));
+      await writeAndroidManifestAsync(file, manifest);
+      return mod;
+    },
+  ]);
+  return withAndroidManifest(joined, (mod) => {
+    separateEntries(getMainApplicationOrThrow(mod.modResults));
     return mod;
   });
 }

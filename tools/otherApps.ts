@@ -10,7 +10,9 @@ export function withOtherApps(config: ExpoConfig, schemes: string[]): ExpoConfig
       action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
       data: [{ $: { 'android:scheme': scheme } }],
     }));
-    manifest.queries = [...(manifest.queries ?? []), { intent }];
+    const text = JSON.stringify({ intent });
+    const others = (manifest.queries ?? []).filter((one) => JSON.stringify(one) !== text);
+    manifest.queries = [...others, { intent }];
     return mod;
   });
 }
