@@ -9,6 +9,7 @@ import { withCallKeeping } from './tools/callKeeping';
 import { withLauncherEntries } from './tools/launcherEntries';
 import { staticFrameworks, withFirebase } from './tools/firebase';
 import { plainHostOnIos, withPlainHost } from './tools/plainHost';
+import { withScene } from './tools/scene';
 import { socialLogins } from './tools/socialLogins';
 
 const { name, displayName, runtimeVersion, updates, android, ios } = appManifest;
@@ -178,6 +179,6 @@ const named = withAnalytics(
 );
 
 export default withFirebase(
-  withCallKeeping(withOtherApps(withPlainHost(named, plainHost), otherApps)),
+  withCallKeeping(withScene(withOtherApps(withPlainHost(named, plainHost), otherApps))),
   firebase,
 );

@@ -4,6 +4,7 @@ import path from 'node:path';
 import { addAnalytics } from './analytics';
 import { addPushes } from './callKeeping';
 import { joinEntries, separateEntries } from './launcherEntries';
+import { addScene } from './scene';
 
 const { mendCalls, mendedFiles } = jest.requireActual<{
   mendCalls(name: string, source: string): string;
@@ -18,17 +19,11 @@ const application = `class MainApplication : Application(), ReactApplication {
 }
 `;
 
-const delegate = `internal import Expo
-import React
-import ReactAppDependencyProvider
-
-@main
-class AppDelegate: ExpoAppDelegate {
-  public override func application() -> Bool {
-    return super.application(application, didFinishLaunchingWithOptions: launchOptions)
-  }
-}
-`;
+/** What Expo writes. */
+const template = path.join(__dirname, '../node_modules/expo/template.tgz');
+const delegate = execFileSync('tar', ['-xzOf', template, 'package/ios/HelloWorld/AppDelegate.swift'], {
+  encoding: 'utf8',
+});
 
 test('the app registers for calls before it has started, shows each at once, and is changed only once', () => {
   const made = addPushes(delegate, 'Velkor');
@@ -38,12 +33,24 @@ test('the app registers for calls before it has started, shows each at once, and
     'return super',
     'reportNewIncomingCall',
     'didReceiveIncomingPush(',
+    'startUnseen()',
   ];
   const places = order.map((one) => made.indexOf(one));
   expect(places).toEqual([...places].sort((a, b) => a - b));
   expect(places[0]).toBeGreaterThan(0);
   expect(addPushes(made, 'Velkor')).toBe(made);
   expect(() => addPushes('class Another {}', 'Velkor')).toThrow('another form');
+});
+
+test('an iPhone’s app starts in its scene, or for a call before there is one, and Firebase still finds its place', () => {
+  const made = addScene(delegate);
+  const order = ['factory.startReactNative(', 'return super', 'func startUnseen()', '.startReactNative(with'];
+  const places = order.map((one) => made.indexOf(one));
+  expect(places).toEqual([...places].sort((a, b) => a - b));
+  expect(places[0]).toBeGreaterThan(0);
+  expect(made.match(/UIWindow\(/g)).toHaveLength(1);
+  expect(addScene(made)).toBe(made);
+  expect(() => addScene('class Another {}')).toThrow('another form');
 });
 
 test('the analytics service hears of an Android app’s screens before the first opens, and once', () => {
@@ -117,7 +124,7 @@ test('native code of our own can be parsed', () => {
       .filter((name) => name.endsWith(ending))
       .map((name) => fs.readFileSync(path.join(modules, name), 'utf8'));
   const kotlin = [...own('.kt'), addAnalytics(application)];
-  const swift = [...own('.swift'), addPushes(delegate, 'Velkor'), `${delegate}}`];
+  const swift = [...own('.swift'), addScene(addPushes(delegate, 'Velkor')), `${delegate}}`];
   const said = parse([
     ...kotlin.map((source) => ({ language: 'kotlin', source })),
     ...swift.map((source) => ({ language: 'swift', source })),

@@ -77,6 +77,7 @@ extension AppDelegate: PKPushRegistryDelegate {
       completion()
     }
     RNVoipPushNotificationManager.didReceiveIncomingPush(with: payload, forType: type.rawValue)
+    startUnseen()
   }
 }
 `;
@@ -85,8 +86,8 @@ const START = '    return super.application(application, didFinishLaunchingWithO
 
 /** Writes the calls' part into the app's delegate; once, however often the projects are written. */
 export function addPushes(source: string, appName: string) {
-  if (source.includes('PKPushRegistryDelegate')) return source;
-  if (!source.includes(START) || !source.includes('import React\n'))
+  if (source.includes(PUSHES)) return source;
+  if (source.includes('PushKit') || !source.includes(START) || !source.includes('import React\n'))
     throw new Error('The app delegate has another form than the calls expect');
   return (
     source
