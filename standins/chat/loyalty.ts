@@ -64,19 +64,21 @@ interface Bought {
   display?: number;
   /** Where it is sent. */
   address?: string;
+  /** The partner has closed it before its time. */
+  isClosed?: boolean;
 }
 
 const DELIVERED = 9;
 
 export const boughtVoucher = (giftId: number, given: Bought = {}): Entry => {
-  const { usageStatus, days = 24, quantity = 1, display = 1, address } = given;
+  const { usageStatus, days = 24, quantity = 1, display = 1, address, isClosed } = given;
   const gift = gifts.find((one) => one.giftId === giftId);
   return {
     transactionId: 7000 + giftId,
     cartId: 8000 + giftId,
     gift: gift && { ...gift, brandName: gift.brand.title },
     usageStatus,
-    itemStates: [],
+    itemStates: isClosed ? [{ id: 9000 + giftId, deliveryCode: 4, delivery: 'Hết hạn' }] : [],
     gifts: Array.from({ length: quantity }, (_, i) => ({
       cart_detail_id: 9000 + giftId + 1000 * i,
       code: `VK${giftId + 1000 * i}2026`,
@@ -108,6 +110,7 @@ const newWallet = (): Wallet => ({
     boughtVoucher(101),
     boughtVoucher(103, { days: 3, display: 2 }),
     boughtVoucher(105, { usageStatus: 1 }),
+    boughtVoucher(104, { isClosed: true }),
   ],
   tickets: newTickets(),
   teleGifts: [

@@ -12,6 +12,7 @@ declare module '../world' {
 /** People who have the app, besides the subscribers that a tester can log in as. */
 const rows: [
   name: string,
+  /** Not everybody has chosen one. */
   nickname: string,
   username: string,
   phone: string,
@@ -22,7 +23,7 @@ const rows: [
   ['Lê Thu Lan', 'Lan Lê', 'lanle.hn', '0795111204', 'lan'],
   ['Phạm Đức Việt', 'Việt Phạm', 'vietpham', '0795222318', 'viet'],
   ['Hoàng Bảo Ngọc', 'Ngọc Ú', 'baongoc05', '0795333427', 'ngoc'],
-  ['Vũ Khánh Linh', 'Linh Vũ', 'khanhlinh.vu', '0795444536', 'linh'],
+  ['Vũ Khánh Linh', '', 'khanhlinh.vu', '0795444536', 'linh'],
   ['Đặng Tuấn Kiệt', 'Kiệt', 'kietdang', '0795555645', 'kiet'],
   ['Bùi Phương Thảo', 'Thảo Bùi', 'thaobui', '0795666754', 'thao'],
   ['Ngô Quang Hải', 'Hải Ngô', 'haingo.q', '0795777863', 'hai'],

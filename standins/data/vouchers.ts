@@ -214,4 +214,17 @@ export const giftBoxes = [
       source: 'URBOX',
     },
   },
+  {
+    id: 48,
+    promotionCode: 'GIFT_BOX',
+    status: 'WAITING_VERIFY',
+    days: -2,
+    GIFT_BOX_REWARD: {
+      name: 'Đèn ngủ Pako',
+      description: 'Đèn ngủ sạc USB hình Pako.',
+      image: card('🌙', '#6C3FC5'),
+      type: 1,
+      source: 'VELKOR',
+    },
+  },
 ];

@@ -22,6 +22,7 @@ const GONE = 'Số này vừa có người chọn mất rồi, bạn tìm số k
 const CARD_CHANNELS = ['VNPAY', 'QR', 'ATM', 'VISA'];
 const CANCELLED = 6;
 const PAID = 2;
+const FAILED = 3;
 const fees = [0, 0, 0, 50000, 0, 100000, 0, 300000];
 
 /** Two hundred numbers, the same at every start. */
@@ -135,6 +136,15 @@ const ordersOf = (world: World): Order[] =>
         cityName: 'Hà Nội',
       },
     ),
+    newOrder('VK26120003', [{ msisdn: numbers[9].msisdn, simType: 'ESIM', packageCode: 'VK60' }], {
+      amount: 110000,
+      genDate: '20261203194512',
+      paymentStatus: FAILED,
+      paymentChannel: 'VISA',
+      custName: 'Nguyễn Minh Anh',
+      custPhone: '0912345678',
+      custEmail: 'minhanh@example.com',
+    }),
   ]);
 
 const isSold = (world: World, msisdn: string) =>
