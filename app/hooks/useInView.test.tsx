@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, render, renderHook } from '@testing-library/react';
 import { memo, type ContextType, type ReactNode } from 'react';
-import { AppState } from 'react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 import { useInView } from './useInView';
 import { useReturn } from './useReturn';
 import { useWhileInView, useWhileOnTop } from './useWhileInView';
@@ -18,8 +18,8 @@ test('a screen rests below another one and in the background, and hears of every
       return () => listeners.delete(listener);
     },
   } as unknown as ContextType<typeof NavigationContext>;
-  const watchers: ((state: 'active' | 'background') => void)[] = [];
-  const turn = (state: 'active' | 'background') => act(() => watchers.forEach((tell) => tell(state)));
+  const watchers: ((state: AppStateStatus) => void)[] = [];
+  const turn = (state: AppStateStatus) => act(() => watchers.forEach((tell) => tell(state)));
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
     watchers.push(listener as (typeof watchers)[0]);
     return { remove: () => {} } as ReturnType<typeof AppState.addEventListener>;
@@ -61,6 +61,11 @@ test('a screen rests below another one and in the background, and hears of every
   expect(seen()).toEqual([true, 1]);
   turn('background');
   expect(seen()).toEqual([false, 1]);
+  turn('active');
+  expect(seen()).toEqual([true, 2]);
+  // An iPhone's own notices have been pulled down.
+  turn('inactive');
+  expect(seen()).toEqual([false, 2]);
   turn('active');
   expect(seen()).toEqual([true, 2]);
 

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useWhileInView } from './useWhileInView';
+import { useWhileHere } from './useWhileInView';
 
 /**
  * Runs when the user comes back to the screen around, from another one or from outside of the app. Nothing is drawn
@@ -7,7 +7,7 @@ import { useWhileInView } from './useWhileInView';
  */
 export function useReturn(work: () => void) {
   const wasSeen = useRef(false);
-  useWhileInView(() => {
+  useWhileHere(() => {
     if (wasSeen.current) work();
     wasSeen.current = true;
   });
