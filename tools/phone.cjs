@@ -178,7 +178,7 @@ const constants = {
       exchange(id, first, second, Object.fromEntries(headers), data);
     },
   },
-  NativeAnimatedModule: {
+  [os === 'ios' ? 'NativeAnimatedTurboModule' : 'NativeAnimatedModule']: {
     // One call for each step, as on an iPhone.
     queueAndExecuteBatchedOperations: undefined,
     startAnimatingNode: (_id, _node, { toValue, iterations = 1 }, done) =>
