@@ -93,6 +93,8 @@ const config: ExpoConfig = {
     associatedDomains: linkHosts.map((host) => `applinks:${host}`),
     infoPlist: {
       NSAppTransportSecurity: plainHostOnIos(plainHost),
+      // Today's iPhones ask each screen how to write their status bar, and the app itself no longer.
+      UIViewControllerBasedStatusBarAppearance: true,
       // An iPhone only turns for a signature if the app declares that it may.
       UISupportedInterfaceOrientations: [
         'UIInterfaceOrientationPortrait',

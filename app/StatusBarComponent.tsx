@@ -1,20 +1,13 @@
 import { StatusBar, type StatusBarProps } from 'react-native';
+import { device } from '@/platform/device';
 import { useAppSelector } from '@/store/hooks';
+import { barInk } from '@/theme/AppTheme';
 import { useAppTheme } from '@/theme/useAppTheme';
 
-/** The status bar's text follows the route in view: its own colour key, else the general one, else light. */
+/** The status bar's text follows the route in view. An iPhone asks its screens for it: see the navigator. */
 export default function StatusBarComponent(props: StatusBarProps) {
-  const colors = useAppTheme().colors as Record<string, unknown>;
-  const dark = useAppSelector(({ websocket }) => {
-    const wanted = colors[`phoneTabColor-${websocket.screenTracking?.name}`] || colors.phoneTabColor;
-    return wanted === 'dark';
-  });
-  return (
-    <StatusBar
-      translucent
-      backgroundColor="transparent"
-      barStyle={dark ? 'dark-content' : 'light-content'}
-      {...props}
-    />
-  );
+  const { colors } = useAppTheme();
+  const ink = useAppSelector(({ websocket }) => barInk(colors, websocket.screenTracking?.name));
+  if (device.os === 'ios') return null;
+  return <StatusBar translucent backgroundColor="transparent" barStyle={`${ink}-content`} {...props} />;
 }

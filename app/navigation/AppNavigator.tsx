@@ -9,6 +9,7 @@ import { device } from '@/platform/device';
 import { AppActions } from '@/store/app/AppSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { useLogged } from '@/store/account/selectors';
+import { barInk } from '@/theme/AppTheme';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { beginInteraction } from '@/utils/afterInteractions';
 import { settleAll } from '@/utils/settleAll';
@@ -75,8 +76,9 @@ export default function AppNavigator() {
     });
   }, [dispatch]);
 
+  const isIphone = device.os === 'ios';
   const above: NativeStackNavigationOptions = {
-    presentation: device.os === 'ios' ? 'containedTransparentModal' : 'transparentModal',
+    presentation: isIphone ? 'containedTransparentModal' : 'transparentModal',
     gestureEnabled: false,
     contentStyle: { backgroundColor: colors.background },
   };
@@ -91,7 +93,13 @@ export default function AppNavigator() {
       onStateChange={onRootStateChange}
       onUnhandledAction={onUnhandledAction}
     >
-      <Stack.Navigator initialRouteName={first} screenOptions={plain} screenListeners={transitions}>
+      <Stack.Navigator
+        initialRouteName={first}
+        screenOptions={({ route: { name } }) =>
+          isIphone ? { ...plain, statusBarStyle: barInk(colors, name) } : plain
+        }
+        screenListeners={transitions}
+      >
         {rows.map(({ name, route, Screen }) => (
           <Stack.Screen
             key={name}

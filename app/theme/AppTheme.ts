@@ -32,3 +32,7 @@ export const colorOr = (colors: ThemeColors, key: string, otherwise: string): st
   const value: unknown = colors[key];
   return typeof value === 'string' && value ? value : otherwise;
 };
+
+/** What the phone writes its status bar in over a route: its own colour key says so, else the general one. */
+export const barInk = (colors: ThemeColors, route?: string) =>
+  colorOr(colors, `phoneTabColor-${route}`, colors.phoneTabColor) === 'dark' ? 'dark' : 'light';

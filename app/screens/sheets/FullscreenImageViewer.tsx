@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBusy } from '@/hooks/useBusy';
 import { useCountdown } from '@/hooks/useCountdown';
@@ -70,7 +70,6 @@ export default function FullscreenImageViewer({ navigation, route }: ScreenProps
   const isLandscape = isVideo && width > height;
   return (
     <View style={styles.screen}>
-      <StatusBar barStyle="light-content" />
       {isVideo ? (
         <View style={[styles.film, !isLandscape && { marginTop: top + BAR }]}>
           {state === 'loading' && (
