@@ -1,6 +1,23 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Standin } from '../../standins/server';
 import { show } from '../away';
-import { arrive, enter, goBack, openRoute, press, see, until } from '../enter';
+import {
+  answer,
+  arrive,
+  button,
+  enter,
+  goBack,
+  inView,
+  openRoute,
+  press,
+  pressInPage,
+  see,
+  sent,
+  until,
+} from '../enter';
 import { flow, type Flow, type Stage } from '../flow';
+import { reserveNumber } from '../reserveNumber';
 
 /**
  * The service isn't always as the local back end plays it: whoever runs it takes a way to pay off, ends a contest or
@@ -31,7 +48,87 @@ export async function resettle({ page, standin }: Stage, config: Record<string, 
   await until(() => asked() > before);
 }
 
+/** The shop's list of ways to pay. */
+const paidBy = (...types: string[]) => ({
+  paymentMethods: JSON.stringify(types.map((type) => ({ type, name: type }))),
+});
+const isPaidBy = (page: Page, name: string) =>
+  inView(page.getByRole('radio', { name, exact: true, checked: true })).waitFor();
+const channels = (standin: Standin, path: string) =>
+  sent(standin, path).map(({ body }) => (body as { paymentChannel: string }).paymentChannel);
+
 const rows: Row[] = [
+  {
+    name: 'the bank’s gateway is off and its wallet fails next, a SIM is paid for by what is left',
+    config: { ...paidBy('MOMO', 'COD'), online_feeship_discount: '0', dateActivateBefore: '' },
+    route: ['DoveSearchSubscriberScreen'],
+    async there(stage) {
+      const { page, standin } = stage;
+      await reserveNumber(page);
+      await press(page, 'COD', 'radio');
+      assert.equal(await page.getByText(/^Tiết kiệm/).count(), 0);
+      await press(page, 'Tại cửa hàng', 'radio');
+      await isPaidBy(page, 'MOMO');
+      await press(page, 'Chọn cửa hàng');
+      await press(page, /Quận 3/, 'radio');
+      await press(page, 'Chọn');
+      await inView(page.getByPlaceholder('Họ và tên')).fill('Trần Ánh');
+      await inView(page.getByRole('checkbox')).last().click();
+      await press(page, /^Thanh toán \d/);
+      const wallet = page.frameLocator('iframe');
+      await pressInPage(wallet.getByText('Từ chối'));
+      await answer(page, 'Đổi phương thức thanh toán');
+
+      // There is an order now: how it is paid may change, and nothing else.
+      await resettle(stage, { ...paidBy('COD'), hinh_thuc_giao_hang: JSON.stringify([{ type: 'SHIP' }]) });
+      await see(page, /^Thanh toán khi nhận hàng chỉ dành cho/);
+      assert(await button(page, /^Thanh toán \d/).isDisabled());
+      await resettle(stage, paidBy('VISA', 'COD'));
+      await isPaidBy(page, 'VISA');
+      await isPaidBy(page, 'Tại cửa hàng');
+      await press(page, /^Thanh toán \d/);
+      await pressInPage(wallet.getByText('Thanh toán', { exact: true }));
+      await see(page, 'Nhận SIM tại:');
+      assert.equal(await page.getByText('Vui lòng kích hoạt trước').count(), 0);
+      assert.deepEqual(
+        [channels(standin, 'create-order'), channels(standin, 're-payment')],
+        [['MOMO'], ['VISA']],
+      );
+    },
+  },
+  {
+    name: 'an unpaid order’s own way to pay has been taken off, it is paid by another, or not yet',
+    config: paidBy(),
+    route: ['DoveOrderResultScreen', { orderCode: 'VK26120002' }],
+    async there(stage) {
+      const { page, standin } = stage;
+      await see(page, /^Các cách thanh toán đang tạm ngưng/);
+      assert(await button(page, 'Thanh toán').isDisabled());
+      await resettle(stage, paidBy('MOMO', 'COD'));
+      await isPaidBy(page, 'MOMO');
+      await press(page, 'Thanh toán');
+      await page.frameLocator('iframe').getByText('Từ chối').waitFor();
+      assert.deepEqual(channels(standin, 're-payment'), ['MOMO']);
+    },
+  },
+  {
+    name: 'no SIM card can be had, none is sold but an eSIM, which can be given up when there are none either',
+    config: { hinh_thuc_giao_hang: '[]' },
+    route: ['DoveSearchSubscriberScreen'],
+    async there(stage) {
+      const { page } = stage;
+      await reserveNumber(page);
+      await inView(page.getByRole('checkbox')).last().click();
+      await see(page, /^SIM vật lý đang tạm ngưng giao/);
+      const pay = button(page, /^Thanh toán \d/);
+      assert(await pay.isDisabled());
+      await press(page, 'eSIM', 'checkbox');
+      await until(() => pay.isEnabled());
+      await resettle(stage, { is_esim_disabled: 1 });
+      await press(page, 'eSIM', 'checkbox');
+      await until(() => pay.isDisabled());
+    },
+  },
   {
     name: 'the contest’s news are slower than one of them, that one keeps its words and its button',
     route: ['CommunityNotificationListScreen'],

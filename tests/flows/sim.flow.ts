@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { answer, arrive, button, inView, press, pressInPage, see, sent, stored, until } from '../enter';
 import { pass } from '../pass';
 import { flow, type Stage } from '../flow';
+import { reserveNumber } from '../reserveNumber';
 
 const BUYER = '0987 111 222';
 
@@ -11,12 +12,8 @@ async function reserve({ page, app, entered }: Stage, { eSim = false } = {}) {
   const numbers = page.waitForResponse(/list-phone/);
   await page.goto(`${app}?open=DoveSearchSubscriberScreen`);
   await numbers;
-  await page.getByRole('radio', { checked: true }).click();
-  await page.getByLabel('Tiếp tục').click();
-  await see(page, 'Gói cước đi kèm');
   entered?.();
-  if (eSim) await press(page, 'eSIM', 'checkbox');
-  await press(page, 'Thanh toán');
+  await reserveNumber(page, { eSim });
   await page.getByPlaceholder('Họ và tên').fill('trần thị ánh');
   await page.getByPlaceholder('Số điện thoại').fill(BUYER);
   if (eSim) await page.getByPlaceholder('Email').fill('anh@example.com');

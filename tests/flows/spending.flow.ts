@@ -20,6 +20,7 @@ import {
   until,
 } from '../enter';
 import { flow, type Stage } from '../flow';
+import { reserveNumber } from '../reserveNumber';
 
 type Step = (stage: Stage) => Promise<unknown>;
 
@@ -71,10 +72,7 @@ const bank = (page: Page) => page.frameLocator('iframe >> nth=-1').getByText('Th
 /** Reserves a number as an eSIM and gives what the button of the checkout names. */
 async function toCheckout({ page }: Stage) {
   await openRoute(page, 'DoveSearchSubscriberScreen');
-  await inView(page.getByLabel('Tiếp tục')).click();
-  await see(page, 'Gói cước đi kèm');
-  await press(page, 'eSIM', 'checkbox');
-  await press(page, 'Thanh toán');
+  await reserveNumber(page, { eSim: true });
   await inView(page.getByPlaceholder('Email')).fill('minhanh@example.com');
   await inView(page.getByRole('checkbox')).last().click();
 }

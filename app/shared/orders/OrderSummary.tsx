@@ -4,6 +4,7 @@ import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { openAddress } from '@/platform/openAddress';
 import AppText from '@/shared/components/text/AppText';
 import { useConfig } from '@/store/app/selectors';
+import type { StoreInfo } from '@/store/subscriber/SubscriberSlice';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { serverNow } from '@/utils/serverTime';
@@ -12,16 +13,18 @@ import type { OrderedNumber } from './orderDialogs';
 interface Props {
   orderCode: string;
   lines: OrderedNumber[];
+  shop?: StoreInfo | null;
   /** What happens next. */
   children: ReactNode;
 }
 
 /** What a paid order's dialog says: its numbers, what happens next, until when to activate, whom to call. */
-export default function OrderSummary({ orderCode, lines, children }: Props) {
+export default function OrderSummary({ orderCode, lines, shop, children }: Props) {
   const { icons, colors } = useAppTheme();
   const { dateActivateBefore, ospHotline } = useConfig();
   const [orderedAt] = useState(serverNow);
-  const until = dayjs(orderedAt).add(Number(dateActivateBefore) || 0, 'day');
+  const days = Number(dateActivateBefore);
+  const until = dayjs(orderedAt).add(days, 'day');
   const fact = (label: string, value?: string) => (
     <View style={styles.fact}>
       <AppText color="secondaryText">{label}</AppText>
@@ -41,11 +44,19 @@ export default function OrderSummary({ orderCode, lines, children }: Props) {
             {fact('Gói cước:', line.packageCode || line.packageDetail?.code)}
           </View>
         ))}
+        {shop ? (
+          <View style={[styles.next, { borderColor: colors.background }]}>
+            {fact('Nhận SIM tại:', shop.name)}
+            {shop.address ? <AppText style={styles.value}>{shop.address}</AppText> : null}
+          </View>
+        ) : null}
       </View>
       {children}
-      <AppText center kind="secondary18">
-        {`(Vui lòng kích hoạt trước ${until.format('HH:mm')} ngày ${until.format('DD/MM/YYYY')})`}
-      </AppText>
+      {days > 0 && (
+        <AppText center kind="secondary18">
+          {`(Vui lòng kích hoạt trước ${until.format('HH:mm')} ngày ${until.format('DD/MM/YYYY')})`}
+        </AppText>
+      )}
       <TouchableOpacity
         accessibilityRole="link"
         hitSlop={8}

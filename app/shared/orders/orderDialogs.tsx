@@ -13,7 +13,7 @@ import type { DialogOption } from '@/shared/components/dialog/types';
 import AppText from '@/shared/components/text/AppText';
 import { readSwitch } from '@/store/app/readConfig';
 import { store } from '@/store/store';
-import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
+import { SubscriberActions, type StoreInfo } from '@/store/subscriber/SubscriberSlice';
 import { Colors } from '@/theme/Colors';
 import { BaseIcons } from '@/theme/BaseIcons';
 import { recordCTEvent } from '@/utils/recordCTEvent';
@@ -47,6 +47,8 @@ interface Success {
   amount: number;
   lines: OrderedNumber[];
   handover: Handover;
+  /** Where it is fetched, as far as that is known. */
+  shop?: StoreInfo | null;
   /** The one way on. */
   option: DialogOption;
   /** Before the shops open, which lead home. */
@@ -66,7 +68,7 @@ function settleOrder(orderCode: string, status: number) {
 }
 
 /** A SIM has been bought. */
-export function showOrderSuccess({ orderCode, amount, lines, handover, option, onLeave }: Success) {
+export function showOrderSuccess({ orderCode, amount, lines, handover, shop, option, onLeave }: Success) {
   settleOrder(orderCode, SETTLED);
   // Another dialog may take the place of this one, such as that of a session that has ended: only who has answered has
   // heard it, and needs no later news.
@@ -83,7 +85,7 @@ export function showOrderSuccess({ orderCode, amount, lines, handover, option, o
     title: t('title_payment_success'),
     titleStyle: { color: Colors.defaultSuccessColor },
     message: (
-      <OrderSummary orderCode={orderCode} lines={lines}>
+      <OrderSummary orderCode={orderCode} lines={lines} shop={handover === 'shop' ? shop : null}>
         <AppText center kind="primaryH20">
           {NEXT[handover]}
           {handover === 'shop' && (

@@ -55,7 +55,8 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
   const { icons, colors } = useAppTheme();
   const { sim, choice, status, choose, switchESim, reload } = useNumberOffer(route.params, from);
   const { packages, services } = choice;
-  const noESim = useSwitch('is_esim_disabled');
+  // One that was ticked can still be unticked.
+  const noESim = useSwitch('is_esim_disabled') && !sim.is_eSim;
   const [showsDevices, setShowsDevices] = useState(false);
   const busy = useBusy(LOCK);
   const fade = useTopFade();

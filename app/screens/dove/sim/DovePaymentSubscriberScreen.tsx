@@ -91,6 +91,8 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   const receive = !offers.pickup ? 'SHIP' : card && !offers.ship ? 'OFFLINE' : wanted;
   const isPickup = receive === 'OFFLINE';
   const isShipped = card && offers.ship && !isPickup;
+  /** A card that can be had in no way isn't sold. */
+  const canHave = !card || isShipped || isPickup;
   const way = wayToPay(config.paymentMethods, {
     tapped: filled.paymentMethod,
     own: order?.paymentChannel,
@@ -194,7 +196,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
       total,
       isShipped,
       receiveOption: card ? receive : null,
-      storeId: isPickup ? (pickupStore?.Id ?? null) : null,
+      shop: isPickup ? pickupStore : null,
       // Without an address to write to, an eSIM is handed over in the shop, too.
       handover: isPickup && (card || !form.email) ? 'shop' : card ? 'door' : 'mail',
     });
@@ -327,7 +329,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
         onExpire={expire}
         disabled={
           !mustHold &&
-          (!terms.sure || !method || voucher.checking || (!isFrozen && (!agreed || !cart.length)))
+          (!terms.sure || !method || !canHave || voucher.checking || (!isFrozen && (!agreed || !cart.length)))
         }
         busy={busy || holding || (!mustHold && !(terms.sure || terms.failed))}
         onPress={mustHold ? () => void renew(from) : pay}

@@ -178,17 +178,19 @@ export default function DoveStorePickerScreen({ route }: ScreenProps<'DoveStoreP
         )}
       />
       {choosable && (
-        <MainBar>
-          <DovePrimaryButton
-            delta={4}
-            title={t('Choose')}
-            disabled={!selected}
-            onPress={() => {
-              NavigatorUtil.goBack();
-              dispatch(SubscriberActions.updatePickupStore(selected));
-            }}
-          />
-        </MainBar>
+        <GivesWay>
+          <MainBar>
+            <DovePrimaryButton
+              delta={4}
+              title={t('Choose')}
+              disabled={!selected}
+              onPress={() => {
+                NavigatorUtil.goBack();
+                dispatch(SubscriberActions.updatePickupStore(selected));
+              }}
+            />
+          </MainBar>
+        </GivesWay>
       )}
     </DayPage>
   );

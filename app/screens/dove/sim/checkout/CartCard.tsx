@@ -38,7 +38,8 @@ export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }:
           <CheckoutComponent
             sim={item.sim}
             packages={item.packages}
-            showESim={!noESim}
+            // One that was ticked can still be unticked.
+            showESim={!noESim || item.sim.is_eSim}
             onESimCheck={
               isFrozen
                 ? undefined

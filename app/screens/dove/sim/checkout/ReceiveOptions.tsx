@@ -6,6 +6,8 @@ import SectionTitle from '@/shared/components/layout/SectionTitle';
 import FeeRow from '@/shared/components/rows/FeeRow';
 import StoreCard from '@/shared/components/stores/DoveRenderStoreItem';
 import AppText from '@/shared/components/text/AppText';
+import Remark from '@/shared/components/text/Remark';
+import { useSwitch } from '@/store/app/selectors';
 import type { StoreInfo } from '@/store/subscriber/SubscriberSlice';
 import { useAppTheme } from '@/theme/useAppTheme';
 import type { ReceiveOption } from '@/shared/orders/readOffers';
@@ -23,8 +25,12 @@ interface Props {
 /** Where the buyer gets the SIM: at the door or in a shop. */
 export default function ReceiveOptions({ offers, value, hasCard, store, isFrozen, onChange }: Props) {
   const { icons } = useAppTheme();
+  const noESim = useSwitch('is_esim_disabled');
   const isPickup = value === 'OFFLINE';
-  if (!offers.ship && !offers.pickup) return null;
+  if (!offers.ship && !offers.pickup) {
+    const next = noESim ? 'Bạn quay lại sau nhé!' : 'Bạn đánh dấu chọn eSIM ở trên, hoặc quay lại sau nhé!';
+    return hasCard ? <Remark>{`SIM vật lý đang tạm ngưng giao. ${next}`}</Remark> : null;
+  }
   const openStores = () => NavigatorUtil.gotoDoveStorePickerScreen({ choosable: true });
   const row = (label: string, checked: boolean, onPress: () => void, logo?: boolean) => (
     <TouchableOpacity

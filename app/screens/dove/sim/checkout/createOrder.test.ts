@@ -32,7 +32,7 @@ const order = (...numbers: string[]) =>
       total: 50000,
       isShipped: false,
       receiveOption: 'OFFLINE',
-      storeId: null,
+      shop: null,
       handover: 'shop',
     },
     () => {},

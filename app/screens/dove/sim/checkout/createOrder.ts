@@ -6,7 +6,7 @@ import {
 } from '@/services/api/SubscriberApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { sendForSure } from '@/services/http/sendForSure';
-import type { CartItem } from '@/store/subscriber/SubscriberSlice';
+import type { CartItem, StoreInfo } from '@/store/subscriber/SubscriberSlice';
 import { chosenItem } from '../package/numberOffer';
 import { closeOrder, mayOrder, openOrder } from '@/shared/orders/openOrders';
 import type { Handover } from '@/shared/orders/orderDialogs';
@@ -23,7 +23,8 @@ export interface Purchase {
   isShipped: boolean;
   /** Null: eSIMs only. */
   receiveOption: ReceiveOption | null;
-  storeId: string | number | null;
+  /** Where it is fetched. */
+  shop: StoreInfo | null;
   handover: Handover;
 }
 
@@ -36,7 +37,7 @@ export const orderLines = (cart: CartItem[]): OrderLine[] =>
     simType: sim.is_eSim ? 'ESIM' : 'PHY',
   }));
 
-function send({ form, total, isShipped, receiveOption, storeId }: Purchase, lines: OrderLine[]) {
+function send({ form, total, isShipped, receiveOption, shop }: Purchase, lines: OrderLine[]) {
   const { province, district, ward, specificAddress, email, receiverName, phone, voucher } = form;
   const place = (value: string | number | undefined) => (isShipped ? value : undefined);
   return SubscriberApi.makeOrder(
@@ -54,7 +55,7 @@ function send({ form, total, isShipped, receiveOption, storeId }: Purchase, line
     form.refererCode || null,
     voucher?.voucherCode ?? null,
     receiveOption,
-    storeId,
+    shop?.Id ?? null,
   );
 }
 

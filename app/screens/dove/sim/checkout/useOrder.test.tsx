@@ -40,7 +40,7 @@ function checkout(...numbers: string[]) {
         total: 50000,
         isShipped: true,
         receiveOption: 'SHIP',
-        storeId: null,
+        shop: null,
         handover: 'door',
       });
     });

@@ -95,7 +95,7 @@ export function useOrder({ from, again }: Options) {
   const succeed = () => {
     const { orderCode = '', amount = 0, lstOrderMsisdn: lines = [] } = held() ?? {};
     if (!orderCode || !placed.current) return;
-    const { handover } = placed.current;
+    const { handover, shop } = placed.current;
     void buildEvent('muasim_step8');
     const reset = () => store.dispatch(SubscriberActions.resetCart());
     const toPartner: DialogOption = {
@@ -118,7 +118,7 @@ export function useOrder({ from, again }: Options) {
       },
     };
     const option = from === 'rudivo' ? toPartner : toOrder;
-    showOrderSuccess({ orderCode, amount, lines, handover, option, onLeave: reset });
+    showOrderSuccess({ orderCode, amount, lines, handover, shop, option, onLeave: reset });
     void SubscriberApi.detailOrder(orderCode);
   };
 
