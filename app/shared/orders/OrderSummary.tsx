@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { useState, type ReactNode } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { IS_SHORT } from '@/constants/Const';
 import { openAddress } from '@/platform/openAddress';
 import AppText from '@/shared/components/text/AppText';
 import { useConfig } from '@/store/app/selectors';
@@ -35,7 +36,7 @@ export default function OrderSummary({ orderCode, lines, shop, children }: Props
   );
   return (
     <View style={styles.content}>
-      <Image source={icons.icPaymentSuccessMascot} />
+      <Image source={icons.icPaymentSuccessMascot} resizeMode="contain" style={IS_SHORT && styles.small} />
       <View style={[styles.card, { backgroundColor: colors.doveSecondaryButtonBg }]}>
         <AppText kind="titleS14" center>{`Mã đơn hàng: ${orderCode}`}</AppText>
         {lines.map((line, i) => (
@@ -75,6 +76,8 @@ export default function OrderSummary({ orderCode, lines, shop, children }: Props
 
 const styles = StyleSheet.create({
   content: { alignSelf: 'stretch', alignItems: 'center', gap: 12 },
+  // The dialog shrinks where it doesn't fit: the words need the room more.
+  small: { width: 76, height: 76 },
   card: { alignSelf: 'stretch', borderRadius: 12, padding: 12, gap: 6 },
   next: { borderTopWidth: 1.5, paddingTop: 6 },
   fact: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, paddingVertical: 2 },
