@@ -66,8 +66,27 @@ async function enrol({ page, standin }: Stage) {
   standin.world.biometricKeys = [{ id: 77, userId: '100201', publicKey, challenge: '' }];
 }
 
-/** Logs out in another tab of the same browser. */
-async function leaveElsewhere({ page, app }: Stage) {
+/** Nothing of the tab runs until it is woken; what reaches it waits. */
+async function fallAsleep(page: Page) {
+  let wake = () => {};
+  const woken = new Promise<void>((done) => (wake = done));
+  await page.route('**/asleep', async (route) => {
+    await woken;
+    await route.fulfill({ body: '' });
+  });
+  const asleep = page.evaluate(() => {
+    const request = new XMLHttpRequest();
+    request.open('GET', '/asleep', false);
+    request.send();
+  });
+  return () => {
+    wake();
+    return asleep;
+  };
+}
+
+/** She logs out in another tab of the same browser, and he logs in there. Her own login has to be renewed since. */
+async function changePlaces({ page, app, standin }: Stage) {
   const other = await openPage(page.context());
   await other.goto(app);
   await seeHome(other);
@@ -75,7 +94,21 @@ async function leaveElsewhere({ page, app }: Stage) {
   await press(other, 'Đăng xuất');
   await answer(other, 'Đăng xuất');
   await arrive(other, 'DoveHomeLoginScreen');
-  await page.bringToFront();
+  for (const session of standin.world.sessions) session.expiresAt = 0;
+  await askForCode(other, '0987654321');
+  await typeCode(other);
+  await seeHome(other, 'Huy Trần');
+  return other;
+}
+
+/** Both tabs are his, also after their next start. */
+async function seeHim(tabs: Page[]) {
+  for (const tab of tabs) await seeHome(tab, 'Huy Trần');
+  for (const tab of tabs) {
+    await tab.bringToFront();
+    await startAgain(tab);
+    await seeHome(tab, 'Huy Trần');
+  }
 }
 
 export default [
@@ -312,36 +345,48 @@ export default [
     },
     { expectErrors: /40[12]/ },
   ),
-  flow('who logs out in one tab has left the others, too', async (stage) => {
-    const { page } = stage;
-    await enter(stage);
-    await stored(page);
-    await openRoute(page, 'DoveCreateEventScreen');
-    await page.getByPlaceholder('Tên sự kiện').fill('Ăn tối');
-    await leaveElsewhere(stage);
-    await arrive(page, 'DoveHomeLoginScreen');
-    await askForCode(page, '0987654321');
-    await typeCode(page);
-    await seeHome(page, 'Huy Trần');
-  }),
-  flow('who logs out in one tab and pays in another reads there first that it worked', async (stage) => {
-    const { page } = stage;
-    await enter(stage);
-    await stored(page);
-    await openRoute(page, 'DoveTopUpScreen', { card: 'bank', amount: '100000' });
-    await press(page, /^Thanh toán .*đ$/);
-    const pay = page.frameLocator('iframe').getByText('Thanh toán', { exact: true });
-    await pay.waitFor();
-    await leaveElsewhere(stage);
-    // The other tab has had its time to store that.
-    await page.waitForTimeout(1500);
-    await pressInPage(pay);
-    await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
-    await page.waitForTimeout(2500);
-    // From here on the tab begins anew at any moment.
-    await button(page, 'Đóng').click();
-    await arrive(page, 'DoveHomeLoginScreen');
-  }),
+  flow(
+    'who logs out in one tab has left the others, too, also one that slept',
+    async (stage) => {
+      const { page } = stage;
+      await enter(stage);
+      await stored(page);
+      await openRoute(page, 'DoveCreateEventScreen');
+      await page.getByPlaceholder('Tên sự kiện').fill('Ăn tối');
+      const wake = await fallAsleep(page);
+      const other = await changePlaces(stage);
+      await wake();
+      // It renews the login before it begins anew.
+      await page.evaluate(show, 'hidden');
+      await page.evaluate(show, 'visible');
+      await seeHim([page, other]);
+    },
+    { expectErrors: /40[12]/ },
+  ),
+  flow(
+    'who logs out in one tab and pays in another reads there first that it worked',
+    async (stage) => {
+      const { page, standin } = stage;
+      await enter(stage);
+      await stored(page);
+      await openRoute(page, 'DoveTopUpScreen', { card: 'bank', amount: '100000' });
+      await press(page, /^Thanh toán .*đ$/);
+      const pay = page.frameLocator('iframe').getByText('Thanh toán', { exact: true });
+      await pay.waitFor();
+      const payer = standin.world.subscribers.find(({ phone }) => phone === LOGIN.phone)!;
+      const { balance } = payer;
+      const other = await changePlaces(stage);
+      await page.bringToFront();
+      await pressInPage(pay);
+      await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
+      await page.waitForTimeout(2500);
+      assert.equal(payer.balance, balance + 100_000);
+      // From here on the tab begins anew at any moment.
+      await button(page, 'Đóng').click();
+      await seeHim([page, other]);
+    },
+    { expectErrors: /40[12]/ },
+  ),
   ...[true, false].map((hasLocks) =>
     flow(
       `two tabs renew one login while a payment is open, in a browser ${hasLocks ? 'with' : 'without'} locks`,

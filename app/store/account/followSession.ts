@@ -65,17 +65,17 @@ export function followSession(store: Store<RootState>) {
   store.subscribe(follow);
 
   // Who logs out has left every tab. Until the one that they did it in has stored that, a new start would bring them back.
-  const isHere = (userId: string) => sameId(userId, store.getState().account.userInfo.userId);
   otherTabs.onLeft((userId) => {
+    if (!sameId(userId, store.getState().account.userInfo.userId)) return;
+    appBridge.persistor?.standApart();
     // Who is paying or calling here does so to the end first, and reads how it ended.
     let isKept = false;
     const isUnread = () => isBusy(ASKING) || store.getState().modal.forceClose.scaleToast;
     const leave = () => {
-      if (!isHere(userId)) return;
       isKept = Boolean(appBridge.NavigatorUtil?.isLasting() || (isKept && isUnread()));
       if (isKept) setTimeout(leave, STORED);
       else otherTabs.beginAnew();
     };
-    if (isHere(userId)) setTimeout(leave, STORED);
+    setTimeout(leave, STORED);
   });
 }

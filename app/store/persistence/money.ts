@@ -11,7 +11,7 @@ import { whenUnlocked } from './whenUnlocked';
  * Money under way has an entry each, so that no other tab can write over it. Nothing ends them but their own end: no
  * logout, no other user and no broken start.
  */
-const MONEY = 'money/';
+export const MONEY = 'money/';
 const keyOf = ({ kind, key }: Pick<UnderWay, 'kind' | 'key'>) => `${MONEY}${kind} ${key}`;
 
 /** Oldest first. */

@@ -216,6 +216,32 @@ it('keeps the money that is under way in one tab, whatever another one does', as
   expect(await left()).toEqual(['paid', 'b']);
 });
 
+it('writes nothing but its own money once its user has left in another tab', async () => {
+  const first = await start();
+  first.store.dispatch(AccountActions.enter(user));
+  await first.persistor.flush();
+  const asleep = await start();
+  // What a full storage hasn't taken yet would go along with the next change.
+  const full = jest.spyOn(storage, 'change').mockRejectedValue(new Error('full'));
+  asleep.store.dispatch(AccountActions.updateUserInfo({ name: 'Minh Anh' }));
+  await asleep.persistor.flush();
+  full.mockRestore();
+
+  first.store.dispatch(AccountActions.logout());
+  first.store.dispatch(AccountActions.enter({ ...user, userId: 9, apiSecret: 'second' }));
+  asleep.persistor.standApart();
+  asleep.store.dispatch(AccountActions.renew({ apiSecret: 'newer', refreshKey: 'next' }));
+  const paid = { kind: 'report', key: 'a', user: '7', at: 1, what: { isTold: false } } as const;
+  asleep.store.dispatch(PaymentActions.note(paid));
+  expect(await asleep.persistor.takeNewerSecrets()).toBe(false);
+  asleep.store.dispatch(AccountActions.logout('ended'));
+  await asleep.persistor.flush();
+
+  const { account, payment } = (await start()).state();
+  expect(account.userInfo).toEqual({ ...user, userId: 9, apiSecret: 'second' });
+  expect(payment.underWay).toEqual([paid]);
+});
+
 it('takes over the list of the money under way that the last build has stored', async () => {
   const owed = { kind: 'report', key: 'a', user: '7', at: 1, what: { isTold: true } } as const;
   await storage.setItem('state/payment/underWay', ` ${JSON.stringify([owed])}`);

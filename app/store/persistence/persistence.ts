@@ -6,7 +6,7 @@ import type { RootState } from '@/store/RootState';
 import { hasBroken, removeMark, withoutRisks } from './broken';
 import { makeChanges } from './changes';
 import { makeMessageStore, MESSAGES } from './messages';
-import { collectMoney } from './money';
+import { collectMoney, MONEY } from './money';
 import { rehydrate, type StoredState } from './rehydrate';
 import { storedSlices } from './restore';
 import { keepSecrets, readSecrets, secretsFor, withSecrets } from './secrets';
@@ -24,10 +24,8 @@ export function makePersistor(store: Store<RootState>) {
   /** What money is under way, as its entries hold it. */
   let money: UnderWay[] = [];
   /** Also when the run that took an earlier build's entry over was cut off before it could remove that. */
-  let mayHoldEarlier = true;
+  let mayHoldEarlier = false;
   let restored = false;
-  /** The storage follows the state: never before it has been read. */
-  let writes = false;
   let timer: ReturnType<typeof setTimeout> | null = null;
   let keep: ReturnType<typeof keepSecrets> = () => Promise.resolve(false);
 
@@ -35,6 +33,9 @@ export function makePersistor(store: Store<RootState>) {
     collectMoney(money, payment.underWay, changes);
     money = payment.underWay;
   }
+
+  /** What the storage follows: only the money until it has been read, and once its user has left in another tab. */
+  let gather = followMoney;
 
   function collect(state: RootState) {
     const last = written.account?.userInfo?.userId;
@@ -52,9 +53,8 @@ export function makePersistor(store: Store<RootState>) {
   const flush = async () => {
     if (timer) clearTimeout(timer);
     timer = null;
-    if (!writes) return;
     const state = store.getState();
-    collect(state);
+    gather(state);
     const writing = changes.write().then(
       () => {
         if (mayHoldEarlier) removeEarlier();
@@ -66,24 +66,24 @@ export function makePersistor(store: Store<RootState>) {
     await Promise.all([writing, keep(state)]);
   };
 
-  /** From here on every change is written. */
+  const look = () => {
+    const state = store.getState();
+    void keep(state);
+    const hasChanged = storedSlices.some((name) => state[name] !== written[name]);
+    // Who closes the app right after logging in must find themselves logged in, and what they have paid must be told.
+    const isUrgent =
+      state.account.userInfo.apiSecret !== written.account?.userInfo?.apiSecret ||
+      state.payment.underWay !== money;
+    if (isUrgent) void flush();
+    else if (!timer && hasChanged) timer = setTimeout(() => void flush(), DELAY);
+  };
+
+  /** From here on every change is written: the whole state, and the login's secrets. */
   const keepUp = (inSafe: string | null) => {
-    writes = true;
+    gather = collect;
+    mayHoldEarlier = true;
     keep = keepSecrets(inSafe);
     void keep(store.getState());
-    const look = () => {
-      const state = store.getState();
-      void keep(state);
-      const hasChanged = storedSlices.some((name) => state[name] !== written[name]);
-      // Who closes the app right after logging in must find themselves logged in, and what they have paid must be told.
-      const isUrgent =
-        state.account.userInfo.apiSecret !== written.account?.userInfo?.apiSecret ||
-        state.payment.underWay !== money;
-      if (isUrgent) void flush();
-      else if (!timer && hasChanged) timer = setTimeout(() => void flush(), DELAY);
-    };
-    store.subscribe(look);
-    storage.onLeave(() => void flush());
   };
 
   const take = (found: Found, secrets: string | null, broke: boolean) => {
@@ -110,17 +110,22 @@ export function makePersistor(store: Store<RootState>) {
   const startApart = (error: unknown) => {
     console.warn('[stored state]', error);
     const stop = store.subscribe(() => {
-      const state = store.getState();
-      if (state.account.userInfo.apiSecret) {
-        stop();
-        changes.removeAll(MESSAGES);
-        keepUp(null);
-        void flush();
-      } else if (state.payment.underWay !== money) {
-        followMoney(state);
-        void changes.write().catch(() => {});
-      }
+      if (!store.getState().account.userInfo.apiSecret) return;
+      stop();
+      changes.removeAll(MESSAGES);
+      keepUp(null);
+      void flush();
     });
+  };
+
+  /**
+   * This tab's user has left in another one: whoever comes there has the storage and the safe. Until its new start this
+   * one writes nothing but its own money.
+   */
+  const standApart = () => {
+    gather = followMoney;
+    keep = () => Promise.resolve(true);
+    changes.keepOnly(MONEY);
   };
 
   const start = async () => {
@@ -128,6 +133,8 @@ export function makePersistor(store: Store<RootState>) {
     await Promise.all([readStored(inSafe), inSafe, hasBroken()])
       .then((read) => take(...read))
       .catch(startApart);
+    store.subscribe(look);
+    storage.onLeave(() => void flush());
     restored = true;
     for (const listener of listeners) listener();
   };
@@ -154,6 +161,7 @@ export function makePersistor(store: Store<RootState>) {
     },
     /** Writes what hasn't been written yet, and resolves once all of it is. */
     flush,
+    standApart,
     takeNewerSecrets,
     /** Brings a conversation's earlier messages into the state: whoever shows or searches them calls it first. */
     readMessages: messages.read,
