@@ -9,6 +9,8 @@ const resumes: Record<UnderWay['kind'], (() => Promise<unknown>) | null> = {
   try: null,
   report: () => sendReports(),
   order: () => resumeOrders(),
+  // Who opens or pays for the order again has it looked into first.
+  payment: null,
 };
 
 export const resumeMoney = () => settleAll(Object.values(resumes).map((resume) => resume?.()));

@@ -8,6 +8,8 @@ import { basePackages } from './packages';
 declare module '../world' {
   interface World {
     orders?: Order[];
+    /** The shop books later what banks have taken. */
+    booksLate?: boolean;
   }
 }
 
@@ -153,17 +155,23 @@ const isSold = (world: World, msisdn: string) =>
       status !== CANCELLED && lstOrderMsisdn.some((line: Line) => line.msisdn === msisdn),
   );
 
-/** What the bank says: the shop may book it later. */
-const isCharged = (order: Order | undefined) =>
-  Boolean(order?.charges?.length) || order?.paymentStatus === PAID;
+/** The one payment of an order that the wallet knows. */
+export const inWallet = (orderCode: unknown) => `${textOf(orderCode)} wallet`;
 
 /** Whoever pays twice pays twice: `charges` names each payment that took money. */
-export function takeMoney(order: Order, payment: string) {
+export function takeMoney(world: World, order: Order, payment: string) {
   if (order.charges?.includes(payment)) return;
   order.charges = [...(order.charges ?? []), payment];
+  if (!world.booksLate) book(order);
+}
+
+export function book(order: Order) {
   const paymentDate = dayjs(now()).format('DD/MM/YYYY HH:mm:ss');
   Object.assign(order, { paymentStatus: PAID, paymentDate, buttonOrderValue: 1 });
 }
+
+/** What the bank says of a payment: the shop may book it later. */
+const isCharged = (order: Order | undefined, payment: string) => Boolean(order?.charges?.includes(payment));
 
 export const findOrder = (world: World, orderCode: unknown) =>
   ordersOf(world).find((one) => one.orderCode === orderCode);
@@ -274,8 +282,8 @@ export const routes: Routes = {
   'POST /api/chonso/get-catalog-place': ({ body }) => ok(placesIn(body?.type as Level, body?.parent_id)),
 
   'POST /api/chonso/detail-vnpay-trans': ({ body }, world) => {
-    const order = findOrder(world, textOf(body?.txnRef).split('-')[0]);
-    const paid = isCharged(order);
+    const payment = textOf(body?.txnRef);
+    const paid = isCharged(findOrder(world, payment.split('-')[0]), payment);
     const code = paid ? '00' : '02';
     return ok({
       vnp_TransactionStatus: code,
@@ -285,7 +293,7 @@ export const routes: Routes = {
     });
   },
   'POST /api/chonso/detail-momo-trans': ({ body }, world) => {
-    const paid = isCharged(findOrder(world, body?.orderCode));
+    const paid = isCharged(findOrder(world, body?.orderCode), inWallet(body?.orderCode));
     return ok({ resultCode: paid ? 0 : 1000, message: paid ? 'Thành công' : 'Chưa thanh toán' });
   },
 };

@@ -45,7 +45,7 @@ export const routes: Routes = {
     const paid = query.get('vnp_TransactionStatus') === '00';
     const payment = query.get('vnp_TxnRef') ?? '';
     const order = findOrder(world, payment.split('-')[0]);
-    if (order && paid) takeMoney(order, payment);
+    if (order && paid) takeMoney(world, order, payment);
     return page(paid ? 'Thanh toán thành công' : 'Giao dịch đã huỷ', '');
   },
 };

@@ -1,5 +1,5 @@
 import { textOf, type Routes } from '../http';
-import { findOrder, takeMoney } from '../main/shop';
+import { findOrder, inWallet, takeMoney } from '../main/shop';
 import { escapeText, page } from './page';
 
 declare module '../world' {
@@ -31,7 +31,7 @@ export const routes: Routes = {
   'GET /wallet/result': ({ query }, world) => {
     const order = findOrder(world, query.get('order'));
     const result = Number(textOf(query.get('result')));
-    if (order && result === 0) takeMoney(order, `${order.orderCode} wallet`);
+    if (order && result === 0) takeMoney(world, order, inWallet(order.orderCode));
     // The payer is handed back with a link: by the app of the phone, and by the page a moment later.
     const back = `velkor://pay?orderType=momo_wallet&orderInfo=${order?.orderCode}&resultCode=${result}`;
     if (order && query.get('app')) world.openLink?.(back);

@@ -1,7 +1,26 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { answer, button, enter, inView, openRoute, press, pressInPage, see, seeHome, sent } from '../enter';
+import { book, takeMoney } from '../../standins/main/shop';
+import { show } from '../away';
+import {
+  answer,
+  arrive,
+  button,
+  enter,
+  goBack,
+  inView,
+  openRoute,
+  press,
+  pressInPage,
+  see,
+  seeHome,
+  sent,
+  startAgain,
+  stored,
+  until,
+} from '../enter';
 import { flow, type Stage } from '../flow';
+import { openPage } from '../phone';
 
 const ORDER = 'VK26120002';
 const field = (page: Page) => page.getByPlaceholder(/^Nhập Mã đơn hàng/);
@@ -67,6 +86,76 @@ export default [
       await row.getByText('Thanh toán thành công').waitFor();
     },
     { expectErrors: /500|ERR_|CONTENT_LENGTH/ },
+  ),
+
+  flow(
+    'a shop books late: its order is paid once, by the first of two tries, and says so in another tab and after a logout',
+    async (stage) => {
+      const { page, standin, app } = stage;
+      standin.world.booksLate = true;
+      await enter(stage);
+      await stored(page);
+      const rowOf = (tab: Page) => inView(tab.getByLabel(`Mã đơn hàng: ${ORDER}`));
+      const open = async (tab: Page) => {
+        await openRoute(tab, 'DoveOrderHistoryScreen');
+        await rowOf(tab).click();
+      };
+      const other = await openPage(page.context());
+      await other.goto(app);
+      await seeHome(other);
+      await open(other);
+      await button(other, 'Thanh toán').waitFor();
+
+      await page.bringToFront();
+      await open(page);
+      await press(page, 'Thanh toán');
+      await bank(page).getByText('Thanh toán', { exact: true }).waitFor();
+      await press(page, 'Quay lại');
+      await answer(page, 'Thoát');
+      await press(page, 'Thẻ quốc tế', 'radio');
+      await press(page, 'Thanh toán');
+      await pressInPage(bank(page).getByText('Huỷ giao dịch'));
+      await answer(page, 'Đổi phương thức thanh toán');
+      // The first one was confirmed in the bank's own app.
+      const [{ body }] = sent(standin, 'detail-vnpay-trans');
+      takeMoney(standin.world, orderOf(stage), body.txnRef as string);
+
+      const isPaid = async (tab: Page) => {
+        await inView(tab.getByText('Thanh toán thành công', { exact: true })).waitFor();
+        assert.equal(await button(tab, 'Thanh toán').count(), 0);
+      };
+      const isListed = (tab: Page) => rowOf(tab).getByText('Thanh toán thành công').waitFor();
+      await other.bringToFront();
+      await press(other, 'Thanh toán');
+      await see(other, 'Yay! Thành công');
+      await answer(other, 'OK');
+      await isPaid(other);
+      await press(other, 'Quay lại');
+      await isListed(other);
+      await page.bringToFront();
+      await page.evaluate(show, 'hidden');
+      await page.evaluate(show, 'visible');
+      await isPaid(page);
+      await press(page, 'Quay lại');
+      await isListed(page);
+
+      await openRoute(page, 'DoveMenuScreen');
+      await press(page, 'Đăng xuất');
+      await answer(page, 'Đăng xuất');
+      await arrive(page, 'DoveHomeLoginScreen');
+      await startAgain(page);
+      await arrive(page, 'DoveHomeLoginScreen');
+      const held = () => page.evaluate(() => velkor.store.getState().payment.underWay.length);
+      assert.notEqual(await held(), 0);
+      await openRoute(page, 'DoveOrderResultScreen', { orderCode: ORDER });
+      await isPaid(page);
+      assert.equal(orderOf(stage).charges?.length, 1);
+      book(orderOf(stage));
+      await goBack(page);
+      await openRoute(page, 'DoveOrderResultScreen', { orderCode: ORDER });
+      await isPaid(page);
+      await until(async () => (await held()) === 0);
+    },
   ),
 
   flow(

@@ -15,6 +15,7 @@ import {
   pressInPage,
   see,
   seeHome,
+  startAgain,
   stored,
   typeCode,
   until,
@@ -205,7 +206,7 @@ const rows: Row[] = [
     async meanwhile(stage) {
       const { page, standin } = stage;
       await page.evaluate(show, 'hidden');
-      takeMoney(ordersIn(stage)[0], 'elsewhere');
+      takeMoney(standin.world, ordersIn(stage)[0], 'elsewhere');
       standin.order('/detail-order', { delay: 3000 }, 3);
     },
     back: ({ page }) => page.evaluate(show, 'visible'),
@@ -258,6 +259,32 @@ const rows: Row[] = [
       await pressInPage(bank(page));
       await see(page, 'Yay! Thành công');
       return ordersIn(stage)[0].amount;
+    },
+  },
+  {
+    name: 'an order that was paid, and a shop that books it later',
+    async upTo(stage) {
+      const { page, standin } = stage;
+      standin.world.booksLate = true;
+      await toBank(stage);
+      await pressInPage(bank(page));
+      await answer(page, 'Xem chi tiết đơn hàng');
+      await see(page, 'Thanh toán thành công');
+    },
+    async meanwhile({ page }) {
+      await startAgain(page);
+      await seeHome(page);
+    },
+    async back(stage) {
+      await openRoute(stage.page, 'DoveOrderHistoryScreen');
+      await inView(stage.page.getByLabel(`Mã đơn hàng: ${ordersIn(stage)[0].orderCode}`)).click();
+    },
+    async press({ page }) {
+      await see(page, 'Chi tiết đơn hàng');
+      await see(page, 'Thanh toán thành công');
+      await press(page, /^(Thanh toán|Quay lại)$/);
+      await arrive(page, 'DoveOrderHistoryScreen');
+      return 0;
     },
   },
   {

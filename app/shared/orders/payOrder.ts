@@ -5,6 +5,7 @@ import { sendForSure } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
 import { readConfig } from '@/store/app/readConfig';
 import { isCancelled, isPaid } from './orderStatus';
+import { learnPayments, notePaid, paymentsOf, withPaid } from './payments';
 import { CASH } from './readOffers';
 
 /** The screen that began the payment under way: it tells how it ends. */
@@ -132,6 +133,18 @@ export function readReturn(address: string): HeldOrder | null {
   return way ? { paymentChannel: way.methods[0], orderCode: query.get('orderInfo') ?? undefined } : null;
 }
 
+/** Asks about all payments of an order: the one at hand, and those that this phone remembers. */
+function askPayments(order: HeldOrder) {
+  const begun = paymentsOf(order.orderCode).map(({ what }) => what);
+  if (begun.some((one) => one.isPaid)) return [{ is: 'paid' } as const];
+  const payments = new Map<string, () => Promise<PaymentState>>();
+  for (const one of [...begun, order]) {
+    const way = wayOf(one.paymentChannel);
+    if (way) payments.set(`${way.methods[0]} ${one.vnp_TxnRef ?? ''}`, () => way.ask(one, false));
+  }
+  return Promise.all([...payments.values()].map((ask) => ask()));
+}
+
 /**
  * Whether an order still waits for its money (`open`). It may have been paid for by any of its payments, one that was
  * finished in another app or after its page was closed; or it is `cancelled`, or for `cash` at the door. Without an
@@ -140,14 +153,16 @@ export function readReturn(address: string): HeldOrder | null {
 export async function askOrder(
   order: HeldOrder,
 ): Promise<'open' | 'paid' | 'cash' | 'cancelled' | ApiResponse> {
-  const [detail, payment] = await Promise.all([
-    SubscriberApi.detailOrder(order.orderCode ?? ''),
-    wayOf(order.paymentChannel)?.ask(order, false),
-  ]);
-  const { status, paymentStatus, paymentChannel } = detail.data ?? {};
+  const { orderCode = '' } = order;
+  await learnPayments();
+  const [detail, payments] = await Promise.all([SubscriberApi.detailOrder(orderCode), askPayments(order)]);
+  const wasSeen = payments.some(({ is }) => is === 'paid');
+  if (wasSeen) notePaid(orderCode);
+  const { status, paymentStatus, paymentChannel } = (detail.data && withPaid(detail.data)) ?? {};
   if (isCancelled(status)) return 'cancelled';
-  if (payment?.is === 'paid' || isPaid(paymentStatus)) return 'paid';
+  if (wasSeen || isPaid(paymentStatus)) return 'paid';
   if (!isSuccess(detail)) return detail;
   if (paymentChannel === CASH) return 'cash';
-  return payment?.is === 'unknown' && !payment.isAnswered ? { answered: false } : 'open';
+  const isUnclear = payments.some((payment) => payment.is === 'unknown' && !payment.isAnswered);
+  return isUnclear ? { answered: false } : 'open';
 }

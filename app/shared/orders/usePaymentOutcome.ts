@@ -11,6 +11,7 @@ import { PaymentWebviewEvent, type ToldOf } from '@/services/PaymentWebviewEvent
 import { showPaymentUnknown } from './orderDialogs';
 import { ASKING } from '@/store/payment/journal';
 import { once } from '@/utils/once';
+import { notePaid, notePayment } from './payments';
 import { payer, readReturn, wayOf, ways, type HeldOrder, type PaymentState } from './payOrder';
 
 interface Options {
@@ -41,6 +42,7 @@ export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, asksGa
     if (payer.current !== me || !before?.orderCode) return;
     const find = async () => ask(before);
     const state = (await once(ASKING, find)) ?? (await find());
+    if (state.is === 'paid') notePaid(before.orderCode);
     // Another report may have been faster.
     if (payer.current !== me || order()?.orderCode !== before.orderCode) return;
     if (state.is === 'unknown') {
@@ -97,6 +99,14 @@ export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, asksGa
       const way = wayOf(method);
       const page = way?.page(payment);
       me.page = page?.orderCode;
+      const { orderCode } = order() ?? {};
+      if (page && orderCode)
+        notePayment({
+          orderCode,
+          paymentChannel: method,
+          vnp_TxnRef: page.txnRef,
+          vnp_PayDate: page.transDate,
+        });
       const app = way?.app?.(payment);
       if (!way || (app && (await openOtherApp(app)))) return;
       // Where the shop names no page, an empty one would open.

@@ -48,6 +48,17 @@ export interface OrderOnItsWay {
   isLeft?: boolean;
 }
 
+/** What whoever takes the money of an order is asked by. */
+export interface PaymentOfOrder {
+  orderCode: string;
+  /** The way to pay, and the gateway's references. */
+  paymentChannel?: string;
+  vnp_TxnRef?: string;
+  vnp_PayDate?: string;
+  /** The order has been seen paid. */
+  isPaid?: boolean;
+}
+
 interface Money {
   /** Tells it from the others of its kind. */
   key: string;
@@ -63,7 +74,9 @@ export type UnderWay =
   /** A payment at the bank: the server hasn't heard yet how it ended. */
   | (Money & { kind: 'report'; what: BankReport })
   /** An order of SIMs, by their numbers: the buyer hasn't heard yet what became of it. */
-  | (Money & { kind: 'order'; what: OrderOnItsWay });
+  | (Money & { kind: 'order'; what: OrderOnItsWay })
+  /** A payment of an order that the shop hasn't booked yet. */
+  | (Money & { kind: 'payment'; what: PaymentOfOrder });
 
 export interface PaymentState {
   underWay: UnderWay[];

@@ -9,6 +9,7 @@ import ServerList from '@/shared/components/lists/ServerList';
 import { useAppTheme } from '@/theme/useAppTheme';
 import OrderRow from './parts/OrderRow';
 import { useOrderNews } from './parts/useOrderRecord';
+import { learnPayments } from '@/shared/orders/payments';
 import { readOrders } from '@/shared/orders/readOrder';
 
 const row = (order: SimOrder) => (
@@ -20,7 +21,7 @@ export default function DoveOrderHistoryScreen() {
   const { icons } = useAppTheme();
   const list = useList<SimOrder>(
     async () => {
-      const reply = await SubscriberApi.listOrder('');
+      const [reply] = await Promise.all([SubscriberApi.listOrder(''), learnPayments()]);
       return isSuccess(reply) ? { rows: readOrders(reply.data) } : null;
     },
     { idOf: ({ orderCode }) => orderCode },

@@ -3,6 +3,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent';
 import { SubscriberApi, type SimOrder } from '@/services/api/SubscriberApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { failureText } from '@/services/http/tellFailure';
+import { learnPayments } from '@/shared/orders/payments';
 import { readOrder } from '@/shared/orders/readOrder';
 
 const FAILED = 'Chưa tải được đơn hàng.\nBạn thử lại sau ít phút nhé.';
@@ -40,7 +41,7 @@ export function useOrderRecord(orderCode: string) {
   const reload = useCallback(async () => {
     const number = ++newest.current;
     setProblem(null);
-    const reply = await SubscriberApi.detailOrder(orderCode);
+    const [reply] = await Promise.all([SubscriberApi.detailOrder(orderCode), learnPayments()]);
     if (number !== newest.current) return reply;
     if (isSuccess(reply) && reply.data) learn(readOrder(reply.data));
     else setProblem((reply.answered === false ? null : failureText(reply)) ?? FAILED);

@@ -12,7 +12,8 @@ import {
   showOrderSuccess,
   tellUnclear,
 } from '@/shared/orders/orderDialogs';
-import { askOrder, requestPayment, type HeldOrder } from '@/shared/orders/payOrder';
+import { askOrder, requestPayment } from '@/shared/orders/payOrder';
+import { paymentsOf } from '@/shared/orders/payments';
 import { getPaymentStatusStr, PAID } from '@/shared/orders/orderStatus';
 import { CASH } from '@/shared/orders/readOffers';
 import { usePaymentOutcome } from '@/shared/orders/usePaymentOutcome';
@@ -31,8 +32,6 @@ interface Options {
 /** Pays for an order that waits for it, once, or takes it back. */
 export function useRepay({ order, reload, learn, goHome }: Options) {
   const key = `pay for order ${order?.orderCode}`;
-  /** The gateway's references of the payment that was begun here last. */
-  const last = useRef<HeldOrder>({});
   /** Paid for, or in cash now, whatever the record that is shown says yet. */
   const [isSettled, setSettled] = useState(false);
   const isDone = useRef(false);
@@ -71,7 +70,7 @@ export function useRepay({ order, reload, learn, goHome }: Options) {
   };
 
   const { begin, isAsking } = usePaymentOutcome({
-    order: () => (isDone.current || !shown.current ? null : { ...shown.current, ...last.current }),
+    order: () => (isDone.current ? null : shown.current),
     onPaid: succeed,
     onFailed: () => showOrderFailure(() => void cancel()),
     onCancelled: drop,
@@ -81,17 +80,15 @@ export function useRepay({ order, reload, learn, goHome }: Options) {
     once(key, async () => {
       const before = shown.current;
       if (!before) return;
-      const state = await askOrder({ ...before, ...last.current });
+      const state = await askOrder(before);
       if (typeof state === 'object')
-        return tellUnclear(state, last.current.paymentChannel ? () => void pay(method) : null);
+        return tellUnclear(state, paymentsOf(before.orderCode).length ? () => void pay(method) : null);
       if (state === 'cancelled') return drop();
       if (state !== 'open') return succeed(state === 'paid');
       const { orderCode, amount } = before;
       const payment = await requestPayment({ orderCode, amount, method, again: () => void pay(method) });
       if (!payment) return;
       learn({ ...(shown.current ?? before), paymentChannel: method });
-      const { txnRef = '', createDate = '' } = payment;
-      last.current = { paymentChannel: method, vnp_TxnRef: txnRef, vnp_PayDate: createDate };
       if (method === CASH) return succeed(false);
       await begin(method, payment);
       await reload();

@@ -23,7 +23,7 @@ const nowhere = { province: null, district: null };
 beforeEach(() => {
   Object.assign(appBridge, { dialogs: { showDoveConfirmDialog: show, showDoveNotificationDialog: show } });
   store.dispatch(SubscriberActions.resetCart());
-  underWay('order').forEach(settle);
+  [...underWay('order'), ...underWay('payment')].forEach(settle);
 });
 
 function checkout(...numbers: string[]) {
@@ -87,7 +87,8 @@ it('takes no second payment while the bank has the money and the shop has yet to
   const { result, place } = checkout('0795120405');
   await place('VNPAY');
   const [order] = standin().world.orders as { charges?: string[] }[];
-  order.charges = ['paid'];
+  const [{ what }] = underWay('payment');
+  order.charges = [what.vnp_TxnRef!];
   await place('VNPAY');
   expect(result.current.order?.status).toBe(1);
   expect(standin().requests.some(({ path }) => path.endsWith('/re-payment'))).toBe(false);

@@ -203,8 +203,6 @@ export function useOrder({ from, again }: Options) {
         lstOrderMsisdn: lines.length ? lines : (held()?.lstOrderMsisdn ?? orderLines(cart)),
         paymentChannel: method,
         status: 0,
-        vnp_TxnRef: payment.txnRef ?? '',
-        vnp_PayDate: payment.createDate ?? '',
       });
       const { province, district, ward, phone, receiverName, specificAddress, email } = form;
       const places = [province, district, ward].filter((place) => !!place);
