@@ -1,4 +1,5 @@
 import { Const } from '@/constants/Const';
+import { GlobalSettings } from '@/constants/GlobalSettings';
 import { t } from '@/i18n/i18n';
 import { share } from '@/platform/share';
 import { appBridge } from '@/services/appBridge';
@@ -6,6 +7,7 @@ import type { ContestTask } from '@/store/community/contestMissionSource';
 import { generateId } from '@/utils/generateId';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 import { isUrl } from '@/utils/isUrl';
+import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
 import {
@@ -94,6 +96,9 @@ const gotoInviteFriend = (code?: string) =>
 /** Shortcuts of the gamified presentation and the school contest. */
 export const shortcuts = {
   gotoDoveTopUp: to('DoveTopUpScreen'),
+  /** From what speaks of one's own balance: the page by itself begins with whoever got money last. */
+  topUpOwn: (choice?: Pick<NonNullable<Targets['DoveTopUpScreen']>, 'card' | 'amount'>) =>
+    navigate('DoveTopUpScreen', { ...choice, phone: padStartPhoneNumber(GlobalSettings.phone ?? '') }),
   gotoDoveTopUpHistory: to('DoveTopUpHistoryScreen'),
   gotoDoveChargingHistoryScreen: to('DoveChargingHistoryScreen'),
   gotoDoveDataUsage: to('DoveDataUsageScreen'),

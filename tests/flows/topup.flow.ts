@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { answer, enter, openRoute, press, pressInPage, see } from '../enter';
+import { answer, enter, inView, openRoute, press, pressInPage, see, seeHome, startAgain } from '../enter';
 import { flow } from '../flow';
 
 const lost = { expectErrors: /CONTENT_LENGTH_MISMATCH/ };
@@ -92,6 +92,18 @@ export default [
       await press(page, 'Thanh toán 95.000 đ');
       await bank.getByText('95.000 đ').waitFor();
       assert.deepEqual([me.balance, friend.balance], [86500, 112000]);
+
+      // The plus beside one's own balance is for oneself, whoever got money last.
+      await startAgain(page);
+      await seeHome(page);
+      await press(page, 'Cửa hàng', 'tab');
+      await press(page, /^Tài khoản chính/);
+      await press(page, 'Thẻ ngân hàng', 'tab');
+      const number = inView(page.getByPlaceholder('Nhập số điện thoại'));
+      assert.equal(await number.inputValue(), me.phone);
+      await press(page, 'Quay lại');
+      await openRoute(page, 'DoveTopUpScreen', { card: 'bank' });
+      assert.equal(await number.inputValue(), friend.phone);
     },
     lost,
   ),

@@ -1,12 +1,8 @@
 import { appBridge } from '@/services/appBridge';
 import { badNews, showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
-import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 
-/**
- * `news` is what to know before paying in. The top-up page would start with the last receiver's number, and this money is
- * for the user's own.
- */
-export const tellTooPoor = (phone: string | null, news: string) =>
+/** `news` is what to know before paying in. */
+export const tellTooPoor = (news: string) =>
   showDoveConfirmDialog({
     title: 'Thất bại',
     ...badNews(`${news}Số tiền trong tài khoản của bạn không đủ để đăng ký gói cước này`),
@@ -14,8 +10,7 @@ export const tellTooPoor = (phone: string | null, news: string) =>
       {
         title: 'Nạp tiền',
         type: 'default',
-        onPress: () =>
-          appBridge.NavigatorUtil?.gotoDoveTopUp(phone ? { phone: padStartPhoneNumber(phone) } : undefined),
+        onPress: () => appBridge.NavigatorUtil?.topUpOwn(),
       },
       { title: 'Đóng', type: 'cancel' },
     ],

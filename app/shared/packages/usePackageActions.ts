@@ -181,7 +181,7 @@ export function usePackageActions(given: Given) {
     )
       return tellFailure(inUse.payload);
     const news = newsOf(chosen, shown, registered ?? []);
-    if (mainBalance(data) < Number(chosen.price)) return tellTooPoor(phone, news);
+    if (mainBalance(data) < Number(chosen.price)) return tellTooPoor(news);
     return askToRegister(chosen, registered ?? [], news);
   };
 

@@ -128,7 +128,7 @@ export default function DoveChargingHistoryScreen() {
               onPress={() => {
                 void buildEvent('cashin_click');
                 void buildEvent('fee_cashin_click');
-                NavigatorUtil.gotoDoveTopUp();
+                NavigatorUtil.topUpOwn();
               }}
             />
             <DoveNegativeButton

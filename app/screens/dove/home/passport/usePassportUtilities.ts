@@ -18,7 +18,7 @@ export function usePassportUtilities(event: string): Utility[] {
       title: t('Top up'),
       icon: icons.icDoveWallet,
       onSale: isSubscriber && hasSale,
-      onPress: () => NavigatorUtil.navigate('DoveTopUpScreen'),
+      onPress: () => NavigatorUtil.topUpOwn(),
     },
     {
       title: t('Check fee'),

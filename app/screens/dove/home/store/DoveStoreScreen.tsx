@@ -157,7 +157,7 @@ function TopUpOffers() {
           ratio={OFFER_RATIO}
           label={`Nạp ${formatCurrency(amount)}, nhận ${formatCurrency(zorbit, true)} Zorbit`}
           role="button"
-          onPress={() => NavigatorUtil.navigate('DoveTopUpScreen', { card: 'bank', amount })}
+          onPress={() => NavigatorUtil.topUpOwn({ card: 'bank', amount })}
         />
       ))}
     </Shelf>

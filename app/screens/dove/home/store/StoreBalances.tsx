@@ -49,7 +49,7 @@ export default function StoreBalances() {
           name="Tài khoản chính"
           amount={balanceText(money)}
           icon={icons.icCash}
-          onPress={() => NavigatorUtil.navigate('DoveTopUpScreen')}
+          onPress={() => NavigatorUtil.topUpOwn()}
         />
       )}
       <Balance
