@@ -3,6 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
+import { i18nConfig } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootNavigation } from '@/navigation/rootNavigation';
 import { AccountApi } from '@/services/api/AccountApi';
@@ -76,6 +77,17 @@ test('a language that somebody chose stays while it draws everything anew', () =
   renderHook(useLanguage, { wrapper });
   expect(store.getState().app.language).toBe('en');
   dispatch(AppActions.updateLanguage('vi'));
+});
+
+test('the end of a review draws nothing anew: the app speaks Vietnamese again from its next start on', () => {
+  renderHook(useLanguage, { wrapper });
+  const languages = (inReview: string) => {
+    dispatch(AppActions.updateConfig({ inReview }));
+    return [store.getState().app.language, i18nConfig.language];
+  };
+  expect(languages('true')).toEqual(['en', 'en']);
+  expect(languages('false')).toEqual(['vi', 'en']);
+  i18nConfig.changeLanguage('vi');
 });
 
 test('the server takes everybody to the presentation it wants, but not while the app is under review', () => {

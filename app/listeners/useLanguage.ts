@@ -8,6 +8,8 @@ import { useInReview } from '@/store/app/selectors';
 
 /** What the last choice followed: a language chosen by hand stays, also while it draws everything anew. */
 let followed: boolean | undefined;
+/** Another language draws everything anew, also an open bank page: the way back from English waits for the next start. */
+let isPutOff = false;
 
 /** The app speaks Vietnamese, and English to the store's reviewers. */
 export function useLanguage() {
@@ -17,11 +19,13 @@ export function useLanguage() {
 
   useEffect(() => {
     if (inReview === followed) return;
+    isPutOff = followed === true;
     followed = inReview;
     dispatch(AppActions.updateLanguage(inReview ? 'en' : 'vi'));
   }, [inReview, dispatch]);
 
   useEffect(() => {
+    if (isPutOff) return void (isPutOff = false);
     i18nConfig.changeLanguage(language);
     // Given by hand: a build that drops what nobody uses would drop a locale that is only imported.
     dayjs.locale(language === 'vi' ? vietnamese : language);

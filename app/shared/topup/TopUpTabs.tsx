@@ -33,10 +33,9 @@ export default function TopUpTabs({ tabs, card, label, ...look }: Props) {
   return (
     <TabBar
       {...look}
-      key={shown.length}
       hideTabs={isTyping}
       routes={shown}
-      initialIndex={chosen < shown.length ? chosen : 0}
+      initialIndex={Math.min(chosen, shown.length - 1)}
       sceneSwipeEnabled={false}
       style={styles.tabs}
       customRenderLabel={label}
