@@ -1,8 +1,12 @@
 import type { RegisteredPackage } from '@/services/api/AccountApi';
 
-/** Package codes as the configuration writes them: one text with commas, in which every blank counts. */
+/** Package codes as the configuration writes them: one text with commas, and a blank here and there. */
 export const codeList = (value: unknown): string[] =>
-  (typeof value === 'string' && value !== '') || typeof value === 'number' ? String(value).split(',') : [];
+  (typeof value === 'string' && value !== '') || typeof value === 'number'
+    ? String(value)
+        .split(',')
+        .map((code) => code.trim())
+    : [];
 
 interface Lists {
   /** Packages of which a subscriber has one at a time. */
