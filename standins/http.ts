@@ -31,6 +31,9 @@ export class RawReply {
   ) {}
 }
 
+/** For whoever reads no reply. */
+export const heard = () => new RawReply(200, '');
+
 export type Handler = (request: StandinRequest, world: World) => unknown;
 
 /** 'POST /api/auth/login': handler. A path may hold ':name' fields. */

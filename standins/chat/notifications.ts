@@ -1,7 +1,7 @@
 import { now } from '../clock';
 import { news } from '../contest/news';
 import { card } from '../data/pictures';
-import { failed, success, type Routes } from '../http';
+import { failed, heard, success, type Routes } from '../http';
 import type { World } from '../world';
 
 declare module '../world' {
@@ -125,5 +125,5 @@ export const routes: Routes = {
     for (const one of inbox(world, userId)) if (ids.includes(String(one.notificationId))) one.read = true;
     return success();
   },
-  'POST /api/v1/notification/status': () => success(),
+  'POST /api/v1/notification/status': heard,
 };

@@ -1,5 +1,5 @@
 import { now } from '../clock';
-import { failed, success, type Routes } from '../http';
+import { failed, heard, success, type Routes } from '../http';
 import { openSession, subscriberByPhone } from '../sessions';
 import { LOGIN, subscriberOf, type Subscriber } from '../world';
 
@@ -55,14 +55,14 @@ export const routes: Routes = {
 
   'POST /api/v1/user/updateToken': ({ body, userId }, world) => {
     (world.pushTokens ??= {})[`${userId}-${body?.type}`] = body?.token;
-    return success();
+    return heard();
   },
   // A phone whose user has left already names its token alone.
   'POST /api/v1/user/clearToken': ({ body, userId }, world) => {
     const held = Object.entries(world.pushTokens ?? {});
     for (const [key, token] of held)
       if (userId ? key === `${userId}-${body?.type}` : token === body?.token) delete world.pushTokens?.[key];
-    return success();
+    return heard();
   },
 
   // Only the app's own service may ring a phone.

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { now } from '../clock';
-import { ok, refuse, type Routes } from '../http';
+import { heard, ok, refuse, type Routes } from '../http';
 import { placesIn } from '../data/places';
 import { faultOf } from '../phone/identityPictures';
 import { personal } from '../sessions';
@@ -109,7 +109,7 @@ export const routes: Routes = {
   'POST /api/user/checkstatus': personal((_, __, world) =>
     ok({ need_update: world.informationUpdated ? 0 : 1 }),
   ),
-  'POST /api/user/force-update': personal(() => ok(true)),
+  'POST /api/user/force-update': personal(heard),
 
   'POST /api/user/listcardpayment': personal(({ userId }, _, world) => ok(cardsOf(world, userId))),
   'POST /api/user/deleteCard': personal(({ userId }, { body }, world) => {

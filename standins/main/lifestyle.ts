@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { now } from '../clock';
-import { ok, refuse, textOf, type Routes } from '../http';
+import { heard, ok, refuse, type Routes, textOf } from '../http';
 import { personal } from '../sessions';
 
 declare module '../world' {
@@ -87,6 +87,6 @@ export const routes: Routes = {
       status: body?.status,
       updatedAt: dayjs(now()).format('YYYY-MM-DD HH:mm:ss'),
     };
-    return ok(true);
+    return heard();
   }),
 };

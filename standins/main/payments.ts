@@ -1,6 +1,6 @@
 import { now } from '../clock';
 import { credit, rewardOfTopUp } from '../contest/contestants';
-import { ok, refuse, textOf, type Routes } from '../http';
+import { heard, ok, refuse, type Routes, textOf } from '../http';
 import { personal, subscriberByPhone } from '../sessions';
 import { subscriberOf, type World } from '../world';
 
@@ -80,6 +80,6 @@ export const routes: Routes = {
       });
       credit(world, payment.by, payment.mission, rewardOfTopUp(payment.amount));
     }
-    return ok(true);
+    return heard();
   },
 };

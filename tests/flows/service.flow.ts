@@ -130,6 +130,42 @@ const rows: Row[] = [
     },
   },
   {
+    name: 'one of the ways to top up comes and goes, the others keep what is typed',
+    route: ['DoveTopUpScreen', { card: 'bank' }],
+    async there(stage) {
+      const { page } = stage;
+      const auto = page.getByRole('tab', { name: 'Auto Pay' });
+      const number = inView(page.getByPlaceholder('Nhập số điện thoại'));
+      await number.fill('0987654321');
+      await press(page, /^100.000 đ/);
+      await resettle(stage, { disableAutopay: 1 });
+      await auto.waitFor({ state: 'detached' });
+      assert.equal(await number.inputValue(), '0987654321');
+      await see(page, 'Thanh toán 95.000 đ');
+
+      await press(page, 'Nạp thẻ cào', 'tab');
+      const code = page.getByLabel('Điền thông tin thẻ cào');
+      await code.fill('582109463371');
+      await resettle(stage, { disableAutopay: 0 });
+      await auto.waitFor();
+      assert.equal(await code.inputValue(), '582109463371');
+    },
+  },
+  {
+    name: 'nobody answers what nobody reads, a payment is reported once',
+    route: ['DoveTopUpScreen', { card: 'bank', amount: '100000' }],
+    async there({ page, standin }) {
+      const [me] = standin.world.subscribers;
+      const before = me.balance;
+      await press(page, 'Thanh toán 95.000 đ');
+      await pressInPage(page.frameLocator('iframe').getByText('Thanh toán', { exact: true }));
+      await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
+      await until(() => page.evaluate(() => !velkor.store.getState().payment.underWay.length));
+      assert.equal(sent(standin, '/update-payment-status').length, 1);
+      assert.equal(me.balance, before + 100_000);
+    },
+  },
+  {
     name: 'the contest’s news are slower than one of them, that one keeps its words and its button',
     route: ['CommunityNotificationListScreen'],
     async there({ page, standin }) {

@@ -1,6 +1,7 @@
 import type { UserInfo } from '@/store/account/AccountSlice';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { own, post, quiet } from './send';
+import { withoutErrors } from './withoutErrors';
 import { upload, type UploadFile } from './upload';
 
 const { baseApiUrl, baseUrlChat } = EndpointConfig;
@@ -112,7 +113,9 @@ export const AccountApi = {
   getSubscriberInfo: () => post<SubscriberInfo>(`${baseApiUrl}/user/getphoneinfo`, null, own),
 
   updateInfo: ({ avatar, nickname, receive_noti, theme }: AccountUpdate, notShowError = false) =>
-    post(`${baseApiUrl}/user/update`, { avatar, nickname, receive_noti, theme }, { notShowError }),
+    withoutErrors(
+      post(`${baseApiUrl}/user/update`, { avatar, nickname, receive_noti, theme }, { notShowError }),
+    ),
 
   /** Personal information with its identity pictures, as the update screen fills it. */
   standardizeInfo: (record: object) => post(`${baseApiUrl}/user/update_info_v2`, record),
@@ -137,7 +140,7 @@ export const AccountApi = {
   getListCardPayment: (forceUpdate = false) =>
     post<AutoPayCardRecord[]>(`${baseApiUrl}/user/listcardpayment`, { forceUpdate }, own),
 
-  deleteCard: (id: string | number) => post(`${baseApiUrl}/user/deleteCard`, { id }),
+  deleteCard: (id: string | number) => withoutErrors(post(`${baseApiUrl}/user/deleteCard`, { id })),
 
   /** Reads an identity card from the stored pictures of its front and, if there is one, its back. */
   ocr: (file1_path: string, file2_path?: string) =>
@@ -172,7 +175,7 @@ export const AccountApi = {
     post(
       `${baseApiUrl}/user/force-update`,
       { mode: ' package,info,service,khdn,payment' },
-      { ...own, skipLimit: true },
+      { ...own, isUnread: true, skipLimit: true },
     ),
 
   /** Exchanges a social provider's token for a login; answers in the chat host's form. */

@@ -4,6 +4,7 @@ import { settings } from '@/constants/settings';
 import type { RequestHeaders } from '@/services/http/axiosSendRequest';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { post, type SendOptions } from './send';
+import { withoutErrors } from './withoutErrors';
 
 const { baseApiUrl } = EndpointConfig;
 
@@ -61,7 +62,7 @@ export const AuthApi = {
   refreshToken: (user_id: string, refresh_key: string) =>
     post(`${baseApiUrl}/auth/refreshlogin`, { user_id, refresh_key }),
   changePassword: (password: string, old_password: string, notShowError = false) =>
-    post(`${baseApiUrl}/auth/changepassword2`, { password, old_password }, { notShowError }),
+    withoutErrors(post(`${baseApiUrl}/auth/changepassword2`, { password, old_password }, { notShowError })),
 
   forgetPassword: (password: string, phone: string, otp: string) =>
     post<boolean>(`${baseApiUrl}/auth/recoverpass`, { password, phone, otp }, asApp({ notShowError: true })),

@@ -1,5 +1,6 @@
 import { EndpointConfig } from '@/services/http/EndpointConfig';
-import { own, post, quiet } from './send';
+import { own, post, quiet, unread } from './send';
+import { withoutErrors } from './withoutErrors';
 
 const base = `${EndpointConfig.baseApiUrl}/nd13`;
 
@@ -7,7 +8,7 @@ const base = `${EndpointConfig.baseApiUrl}/nd13`;
 export const ND13Api = {
   /** "ACCEPTED" and "NOT_REQUIRE" need no consent, "LATER" was put off; anything else asks for it. */
   checkPhone: () => post<{ status: string; updatedAt: string | null }>(`${base}/check-phone`, null, own),
-  requestOtp: () => post(`${base}/otp`, null, quiet),
-  verifyOtp: (otp: string) => post(`${base}/verify-otp`, { otp }),
-  updateStatus: (status: string) => post(`${base}/update-status`, { status }, quiet),
+  requestOtp: () => withoutErrors(post(`${base}/otp`, null, quiet)),
+  verifyOtp: (otp: string) => withoutErrors(post(`${base}/verify-otp`, { otp })),
+  updateStatus: (status: string) => post(`${base}/update-status`, { status }, unread),
 };

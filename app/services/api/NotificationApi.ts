@@ -2,7 +2,7 @@ import type { NotificationRecord } from '@/store/notification/NotificationSlice'
 import { device } from '@/platform/device';
 import { appBridge } from '../appBridge';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
-import { get, own, ownFresh, post, quiet } from './send';
+import { get, own, ownFresh, post, unread } from './send';
 
 const { baseUrlChat } = EndpointConfig;
 const iOS = device.os === 'ios';
@@ -31,7 +31,7 @@ export const NotificationApi = {
     post(
       `${baseUrlChat}/api/v1/user/updateToken`,
       { type: !iOS ? 'FCM' : isVoIP ? 'VOIP_APN' : 'APN', token },
-      { ...quiet, headers: { userid } },
+      { ...unread, headers: { userid } },
     ),
 
   /**
@@ -41,12 +41,12 @@ export const NotificationApi = {
   clearNotificationToken() {
     const { deviceToken, pushKitToken } = appBridge.store?.getState().notification ?? {};
     const clear = (type: string, token?: string | null) =>
-      post(`${baseUrlChat}/api/v1/user/clearToken`, { type, token }, { ...quiet, skipLimit: true });
+      post(`${baseUrlChat}/api/v1/user/clearToken`, { type, token }, { ...unread, skipLimit: true });
     const cleared = clear(iOS ? 'APN' : 'FCM', deviceToken);
     if (pushKitToken) void clear('VOIP_APN', pushKitToken);
     return cleared;
   },
 
   /** Reports that a push was opened, with its own payload. */
-  statusNotifcation: (payload: object) => post(`${baseUrlChat}/api/v1/notification/status`, payload, quiet),
+  statusNotifcation: (payload: object) => post(`${baseUrlChat}/api/v1/notification/status`, payload, unread),
 };

@@ -5,7 +5,8 @@ import { recordCTEvent } from '@/utils/recordCTEvent';
 import { VirtualCurrencyZorbitEarned } from '@/utils/virtualCurrency';
 import { appBridge } from '../appBridge';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
-import { own, post, quiet } from './send';
+import { own, post, quiet, unread } from './send';
+import { withoutErrors } from './withoutErrors';
 
 const { baseApiUrl } = EndpointConfig;
 
@@ -45,7 +46,7 @@ export const PaymentApi = {
       ...(missionCommunityId && { missionCommunityId }),
     }),
 
-  cancelAutopay: (phone: string) => post(`${baseApiUrl}/user/cancelautopay`, { phone }),
+  cancelAutopay: (phone: string) => withoutErrors(post(`${baseApiUrl}/user/cancelautopay`, { phone })),
   getListCharge: () => post<TopUpAmountOption[]>(`${baseApiUrl}/user/getlistcharge`),
   getListBank: () => post<Bank[]>(`${baseApiUrl}/user/getbankslist`),
 
@@ -112,7 +113,7 @@ export const PaymentApi = {
     return post(
       `${baseApiUrl}/user/update-payment-status`,
       { transactionNo, phone, amount, transactionStatus, paymentMethod, prepaidToken },
-      quiet,
+      unread,
     );
   },
 };

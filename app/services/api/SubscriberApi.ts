@@ -3,6 +3,7 @@ import { EndpointConfig } from '@/services/http/EndpointConfig';
 import type { Package } from './PackageApi';
 import { changing } from './changing';
 import { post, quiet } from './send';
+import { withoutErrors } from './withoutErrors';
 
 const { baseApiUrl } = EndpointConfig;
 const shop = `${baseApiUrl}/chonso`;
@@ -322,10 +323,11 @@ export const SubscriberApi = {
     post<{ verifyOTP: boolean }>(`${activation}/check-require-otp`, { idNumber }),
 
   requestRequiredOtp: (idNumber: string, phone: string) =>
-    post(`${activation}/request-otp`, { idNumber, phone }),
+    withoutErrors(post(`${activation}/request-otp`, { idNumber, phone })),
 
   /** The code's own dialog says what is wrong with it. */
-  verifyRequiredOtp: (phone: string, otp: string) => post(`${activation}/verify-otp`, { phone, otp }, quiet),
+  verifyRequiredOtp: (phone: string, otp: string) =>
+    withoutErrors(post(`${activation}/verify-otp`, { phone, otp }, quiet)),
 
   ocrGiftBox: (
     image_front: string,
@@ -367,17 +369,19 @@ export const SubscriberApi = {
   ) =>
     changing(
       `${EndpointConfig.baseUrlCmsV2}/gift-box/app-history`,
-      post(`${gift}/confirm`, {
-        transactionId,
-        signUrl,
-        provinceId,
-        districtId,
-        wardId,
-        specificAddress,
-        note,
-        customerPhone,
-        customerName,
-        customerAddress,
-      }),
+      withoutErrors(
+        post(`${gift}/confirm`, {
+          transactionId,
+          signUrl,
+          provinceId,
+          districtId,
+          wardId,
+          specificAddress,
+          note,
+          customerPhone,
+          customerName,
+          customerAddress,
+        }),
+      ),
     ),
 };

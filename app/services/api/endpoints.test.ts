@@ -124,6 +124,48 @@ it.each<[call: () => Promise<unknown>, path: string, body: unknown]>([
   expect(standin().requests.at(-1)?.body).toEqual(body);
 });
 
+it.each([
+  ['/changepassword2', () => auth.changePassword('a', 'b')],
+  ['/user/update', () => account.updateInfo({ nickname: 'An' })],
+  ['/deleteCard', () => account.deleteCard(1)],
+  ['/cancelautopay', () => payment.cancelAutopay('09')],
+  ['/hoamang/request-otp', () => subscriber.requestRequiredOtp('1', '09')],
+  ['/hoamang/verify-otp', () => subscriber.verifyRequiredOtp('09', '1234')],
+  ['/xac-minh-qua/confirm', () => subscriber.confirmVerifyGift(1)],
+  ['/nd13/otp', () => ND13Api.requestOtp()],
+  ['/nd13/verify-otp', () => ND13Api.verifyOtp('1234')],
+])('%s is done where the server names no error, and refused with an ended session', async (path, call) => {
+  logIn(standin());
+  const isDone = async (body: object) => {
+    standin().order(path, { body });
+    return isSuccess(await call());
+  };
+  const ended = { data: null, errors: [] };
+  expect([await isDone({ message: 'OK' }), await isDone({ status: 'error' }), await isDone(ended)]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
+
+it('takes no order for cancelled on a record that says nothing', async () => {
+  standin().order('/update-order-status', { body: {} });
+  expect(isSuccess(await subscriber.cancelOrder('VK1'))).toBe(false);
+});
+
+it.each([
+  ['a payment’s end', () => payment.updatePaymentStatus('0'), '/update-payment-status'],
+  ['a push token', () => notification.updateNotificationToken('t', 1), '/updateToken'],
+  ['its end', () => notification.clearNotificationToken(), '/clearToken'],
+])('has been told %s by an empty reply, and not by a web page', async (_, call, path) => {
+  logIn(standin());
+  const isHeard = async (body: string) => {
+    standin().order(path, { body });
+    return (await call()).answered !== false;
+  };
+  expect([await isHeard(''), await isHeard('<html>Free Wi-Fi</html>')]).toEqual([true, false]);
+});
+
 it('counts the days of a short month on the 31st', async () => {
   jest.useFakeTimers({ now: new Date(2026, 0, 31), doNotFake: ['nextTick', 'setImmediate', 'setTimeout'] });
   logIn(standin());

@@ -11,6 +11,8 @@ export interface SendOptions extends Asker {
 }
 
 export const quiet: SendOptions = { notShowError: true };
+/** The same, where nobody reads the reply. */
+export const unread: SendOptions = { ...quiet, isUnread: true };
 export const fresh: SendOptions = { ...quiet, noCache: true };
 /** The same for what belongs to the user: guests aren't asked for. */
 export const own: SendOptions = { ...quiet, personal: true };

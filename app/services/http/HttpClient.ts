@@ -20,13 +20,19 @@ interface Renewal {
 
 const UNREADABLE = 502;
 
+interface Asked extends HttpRequest {
+  /** Nobody reads the reply: without a body it says as much. */
+  isUnread?: boolean;
+}
+
 /**
  * The app's servers answer with a record. An empty body, a null or a web page (the login page of a hotel's Wi-Fi,
  * a gateway that speaks for them) is no answer of theirs, whatever its status says.
  */
-async function ask(request: HttpRequest): Promise<HttpReply> {
+async function ask({ isUnread, ...request }: Asked): Promise<HttpReply> {
   const askedAt = elapsed();
   const reply = await sendHttp({ patience: settings.patience, ...request });
+  if (isUnread && reply.data === '') reply.data = { errors: null };
   if (typeof reply.data === 'object' && reply.data) {
     // The answer to a GET may have been kept on the way, with the time at which it was given.
     if (request.method !== 'get') hearServerTime(reply.headers.date, askedAt);
@@ -98,7 +104,7 @@ function renewOnce(): Promise<boolean> {
 /** Headers that every request gets unless it brings its own. */
 const defaults: Record<string, string> = {};
 
-const send = (request: HttpRequest) => ask({ ...request, headers: { ...defaults, ...request.headers } });
+const send = (request: Asked) => ask({ ...request, headers: { ...defaults, ...request.headers } });
 
 /** Refused although the login has been renewed since: the secret that it left with was simply the old one. */
 const isOutdated = (sent: string | undefined) =>
@@ -109,7 +115,7 @@ export const HttpClient = {
   defaults,
 
   /** `anonymous`: others read and answer on this line, so no refusal there may bring the personal secret out. */
-  async request(request: HttpRequest, anonymous = false): Promise<HttpReply> {
+  async request(request: Asked, anonymous = false): Promise<HttpReply> {
     const isHere = sameLogin();
     // Somebody else may have logged in since: what was asked for one user isn't asked again for another.
     const isSameUser = () => GlobalSettings.RefreshToken !== '' && isHere();

@@ -33,7 +33,7 @@ const asTexts = (headers: RequestHeaders): Record<string, string> =>
 /** Sends one request and lets the reply chain show the user what it has to say. */
 async function exchange(
   request: { method: string; url: string; data: object | null; headers: RequestHeaders },
-  { notShowError, anonymous }: { notShowError: boolean; anonymous: boolean },
+  { notShowError, anonymous, isUnread }: { notShowError: boolean; anonymous: boolean; isUnread: boolean },
   hasAskerGone: () => boolean,
 ): Promise<ApiResponse> {
   const { method, url, data, headers } = request;
@@ -48,6 +48,7 @@ async function exchange(
       headers: sent,
       url: method === 'get' && data ? `${url}?${queryText(data)}` : url,
       ...(method !== 'get' && data && { data }),
+      isUnread,
     },
     anonymous,
   ).catch((error: TransportError) => {
@@ -70,6 +71,8 @@ export interface Asker {
   sameForAll?: boolean;
   /** Only a login brings an answer: nothing is asked for a guest, whose screen offers the login. */
   personal?: boolean;
+  /** Nobody reads the reply: one without a body has heard it, too. */
+  isUnread?: boolean;
 }
 
 /**
@@ -84,7 +87,7 @@ export async function axiosSendRequest<Data = unknown, More extends object = obj
   notShowError = false,
   skipLimit = false,
   noCache = false,
-  { anonymous = false, sameForAll = false, personal = false }: Asker = {},
+  { anonymous = false, sameForAll = false, personal = false, isUnread = false }: Asker = {},
 ): Promise<ApiResponse<Data, More>> {
   const isLogged = inDevelopment();
   const url = developmentUrl(address);
@@ -112,7 +115,7 @@ export async function axiosSendRequest<Data = unknown, More extends object = obj
     const keep = isCached ? getResponseCache.expect(url, data, secret) : undefined;
     const all = anonymous ? identity : deviceHeaders(identity);
     const request = { method: verb, url, data, headers: all };
-    const reply = await exchange(request, { notShowError, anonymous }, hasAskerGone);
+    const reply = await exchange(request, { notShowError, anonymous, isUnread }, hasAskerGone);
     if (isLogged) logCall({ url, method: verb, headers: all, data, reply });
     keep?.(reply);
     return reply as ApiResponse<Data, More>;
