@@ -50,3 +50,26 @@ export const outOfReach = (page: Page, phone: Phone) =>
     });
     return [...new Set(beyond.map((one) => one.ariaLabel ?? one.textContent.trim()))];
   }, phone);
+
+/** Pages that go on below a bar without saying so: each by its first words. */
+export const untold = (page: Page, phone: Phone) =>
+  page.evaluate(({ bottom, height }) => {
+    const seen = [...document.querySelectorAll('div,[aria-label="Xem tiếp"]')].filter((one) =>
+      one.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
+    );
+    const signs = seen.filter((one) => one.ariaLabel === 'Xem tiếp');
+    const mute = seen.filter((one) => {
+      if (one.scrollHeight - one.clientHeight - one.scrollTop < 30) return false;
+      const { overflowY, transform } = getComputedStyle(one);
+      // A conversation is a list upside down: it begins at its end.
+      if (!/auto|scroll/.test(overflowY) || transform.includes('-1')) return false;
+      const place = one.getBoundingClientRect();
+      // What reaches down to the phone's own bar stands above no other.
+      if (place.width < innerWidth / 2 || place.height < 60 || place.bottom > height - bottom - 24)
+        return false;
+      if (!one.contains(document.elementFromPoint(place.x + place.width / 2, place.bottom - 12)))
+        return false;
+      return !signs.some((sign) => Math.abs(sign.getBoundingClientRect().top - place.bottom) < 4);
+    });
+    return mute.map((one) => one.textContent.slice(0, 60));
+  }, phone);

@@ -4,12 +4,13 @@ import path from 'node:path';
 import type { BrowserContext, Page } from 'playwright-core';
 import { loginRecord } from '../../standins/sessions';
 import { flow, type Stage } from '../flow';
-import { openPage, outOfReach, SHORTEST } from '../phone';
+import { openPage, outOfReach, SHORTEST, untold } from '../phone';
 
 /**
  * Goes through every route of the app: first on a phone on which somebody has just logged in and no answer comes, then
  * on one that knows everything. A button or a figure of the first round that is gone or different in the second was
- * offered or told on a guess. All of it on the shortest phone: each control must come out from below its bars.
+ * offered or told on a guess. All of it on the shortest phone: each control must come out from below its bars, and a
+ * page above a bar of our own tells that it goes on.
  * A new route is in it by itself.
  *
  * `ROUNDS=all` also refuses everything, then each answer by itself, and goes the same way as a guest, to whom nobody may
@@ -36,8 +37,10 @@ const names = [...TABS, ...rows.map(([, name]) => name)].filter(
   (name) => !ELSEWHERE.test(name) && (!wanted || wanted.includes(name)),
 );
 
-/** Words that wait or say what failed, and what moves by itself: the time, a carousel. */
-const UNSURE = /…|^Đóng$|^Thử lại|^Đang tải|\d\d:\d\d|\d phút trước|^Trang \d/;
+/** Words that wait or say what failed, and what moves by itself: the time, a carousel, the sign of a page that goes on. */
+const UNSURE = /…|^Đóng$|^Xem tiếp$|^Thử lại|^Đang tải|\d\d:\d\d|\d phút trước|^Trang \d/;
+/** The next heading of its costumes stands in sight on every phone. */
+const WARDROBE = 'DoveClosetScreen';
 /** What a guest must not read while the line is good. */
 const BLAMES = /Chưa tải được|Chưa xem được|kiểm tra mạng|đăng nhập để tiếp tục/;
 
@@ -52,6 +55,8 @@ interface Seen {
   words: string;
   /** Controls that stay below the phone's own bars. */
   beyond: string[];
+  /** Pages that go on without a word of it. */
+  untold: string[];
 }
 
 interface Velkor {
@@ -61,7 +66,7 @@ interface Velkor {
 declare const velkor: Velkor;
 const hasStarted = () => typeof velkor !== 'undefined' && velkor.navigation.isReady();
 
-const look = (page: Page): Promise<Omit<Seen, 'beyond'>> =>
+const look = (page: Page): Promise<Omit<Seen, 'beyond' | 'untold'>> =>
   page.evaluate(() => {
     const seen = [...document.querySelectorAll<HTMLElement>('body *')].filter((one) =>
       one.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
@@ -135,7 +140,11 @@ async function tour(
       await page.waitForTimeout(50);
       if (open.size) since = Date.now();
     }
-    seen.set(name, { ...(await look(page)), beyond: await outOfReach(page, SHORTEST) });
+    seen.set(name, {
+      ...(await look(page)),
+      untold: await untold(page, SHORTEST),
+      beyond: await outOfReach(page, SHORTEST),
+    });
     // What a screen has asked would stand over all that follow.
     await page.evaluate(() =>
       [...document.querySelectorAll<HTMLElement>('[role=dialog] [role=button]')].at(-1)?.click(),
@@ -196,10 +205,11 @@ async function held(stage: Stage, routes: string[]) {
   const before = await tour(stage, routes, { patience: HELD });
   release();
   const known = await tour(stage, routes);
-  const beyond = [...known].flatMap(([name, { beyond: lost }]) =>
-    lost.length ? [`${name}, below the phone's bars: ${lost.join(' | ')}`] : [],
-  );
-  return [...beyond, ...(await guesses(stage, before, known))];
+  const hidden = [...known].flatMap(([name, { beyond, untold: more }]) => [
+    ...(beyond.length ? [`${name}, below the phone's bars: ${beyond.join(' | ')}`] : []),
+    ...(name === WARDROBE ? [] : more.map((words) => `${name} goes on without a word of it: ${words}`)),
+  ]);
+  return [...hidden, ...(await guesses(stage, before, known))];
 }
 
 async function refused(stage: Stage, routes: string[]) {

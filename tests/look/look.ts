@@ -4,7 +4,7 @@ import { chromium, type BrowserContext, type Page } from 'playwright-core';
 import { loginRecord } from '../../standins/sessions';
 import { startStandin } from '../../standins/server';
 import { findBrowser } from '../findBrowser';
-import { openPage, PHONE } from '../phone';
+import { openPage, PHONE, untold } from '../phone';
 import { writeSheet, type Picture } from './sheet';
 
 /** Opens screens with the seeded subscriber on four phones and writes one sheet of pictures, a row for each screen. */
@@ -130,6 +130,7 @@ async function picture(
     });
     if (!all.includes(target.shown)) throw new Error(`the app has no route "${target.shown}"`);
     if (![outer, inner].includes(target.shown)) problems.add(`the app shows ${inner} instead`);
+    for (const words of await untold(page, phone)) problems.add(`goes on without a word of it: ${words}`);
     const shots = [await page.screenshot()];
     while (scroll && shots.length < STEPS && (await scrollOn(page))) {
       await settle(page, () => open.size > 0);

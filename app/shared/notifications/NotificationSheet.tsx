@@ -13,6 +13,7 @@ import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import PictureButton from '@/shared/components/buttons/PictureButton';
 import { lazyPart } from '@/shared/components/layout/lazyPart';
+import { SIGN_ROOM, useGoesOn } from '@/shared/components/layout/useGoesOn';
 import AppText from '@/shared/components/text/AppText';
 import type { NotificationRecord } from '@/store/notification/NotificationSlice';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -24,6 +25,8 @@ const HtmlText = lazyPart(() => import('@/shared/components/text/HtmlText'));
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 const SIDE = 20;
+/** Below the words, above the buttons. */
+const END = 16;
 /** So much of the sheet lies below the screen's edge: it shows no gap when it rises too far. */
 const BELOW = 100;
 /** What the list knows already is shown when the rest takes longer. */
@@ -89,6 +92,7 @@ export default function NotificationSheet({ notification, isSettled, pictureRati
     );
   };
   const safe = bottom + 12;
+  const { page, sign } = useGoesOn({}, { end: END });
 
   return (
     <View style={styles.screen}>
@@ -117,7 +121,7 @@ export default function NotificationSheet({ notification, isSettled, pictureRati
           },
         ]}
       >
-        <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
+        <ScrollView {...page} bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
           <CachedImage
             source={imageLink || images.imageBgrDetailNoti}
             placeholder={images.imageBgrDetailNoti}
@@ -136,8 +140,9 @@ export default function NotificationSheet({ notification, isSettled, pictureRati
               </AppText>
             )}
           </View>
-          <View style={{ height: buttons.length ? 16 : safe }} />
+          <View style={{ height: buttons.length ? END : safe }} />
         </ScrollView>
+        {buttons.length > 0 && sign}
         {buttons.length > 0 && (
           <View style={[styles.buttons, { paddingBottom: safe }]}>
             {buttons.map((button, i) =>
@@ -194,7 +199,7 @@ const styles = StyleSheet.create({
   // A long message goes on below it.
   buttons: {
     paddingHorizontal: SIDE,
-    paddingTop: 12,
+    paddingTop: SIGN_ROOM,
     gap: IS_SHORT ? 12 : 24,
     boxShadow: '0 -8px 20px rgba(20,24,126,0.1)',
   },

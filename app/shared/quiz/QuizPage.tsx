@@ -5,8 +5,8 @@ import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { nativeDriver } from '@/platform/animation';
 import { AppDimensions } from '@/theme/AppDimensions';
 import { useAppTheme } from '@/theme/useAppTheme';
-import PictureButton from '../components/buttons/PictureButton';
 import DoveHeader from '../components/layout/DoveHeader';
+import { SIGN_ROOM, useGoesOn } from '../components/layout/useGoesOn';
 import AppText from '../components/text/AppText';
 import Answers from './Answers';
 import BoardTags from './BoardTags';
@@ -68,9 +68,12 @@ export default function QuizPage({ quiz, ink, ground, lack, ...props }: Props) {
   const pako = usePako(quiz);
   const still = useReducedMotion();
   const [arrival] = useState(() => new Animated.Value(1));
-  const page = useRef<ScrollView>(null);
+  const scroll = useRef<ScrollView>(null);
   const [pageTop, setPageTop] = useState(0);
-  const [isAtEnd, setIsAtEnd] = useState(false);
+  const { page, sign } = useGoesOn(
+    { ref: scroll, onLayout: ({ nativeEvent }) => setPageTop(nativeEvent.layout.y) },
+    { end: END, onBlue: true },
+  );
   const asked = `${quiz.index} ${question?.question}`;
   const { givesWay, measure } = useQuizRoom(asked);
   const hasSum = !givesWay('sum');
@@ -78,7 +81,7 @@ export default function QuizPage({ quiz, ink, ground, lack, ...props }: Props) {
 
   useEffect(() => {
     if (!question) return undefined;
-    page.current?.scrollTo({ y: 0, animated: false });
+    scroll.current?.scrollTo({ y: 0, animated: false });
     arrival.setValue(0);
     const move = Animated.timing(arrival, { toValue: 1, duration: 220, useNativeDriver: nativeDriver });
     move.start();
@@ -122,15 +125,10 @@ export default function QuizPage({ quiz, ink, ground, lack, ...props }: Props) {
         </View>
         {scrolls && <View style={styles.standing}>{clock}</View>}
         <ScrollView
-          ref={page}
+          {...page}
           showsVerticalScrollIndicator={false}
           style={styles.page}
           contentContainerStyle={styles.content}
-          scrollEventThrottle={50}
-          onLayout={({ nativeEvent }) => setPageTop(nativeEvent.layout.y)}
-          onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) =>
-            setIsAtEnd(contentOffset.y + layoutMeasurement.height > contentSize.height - 8)
-          }
         >
           {/* A page of its own tells its height, also when that is the one of the question before. */}
           <View
@@ -171,16 +169,7 @@ export default function QuizPage({ quiz, ink, ground, lack, ...props }: Props) {
           </View>
           {hasSum && <Image source={pako} style={styles.pako} />}
         </ScrollView>
-        {scrolls && !isAtEnd && (
-          <PictureButton
-            label="Xem tiếp đáp án"
-            icon={icons.icArrowDown}
-            iconStyle={styles.arrow}
-            disc={40}
-            style={styles.on}
-            onPress={() => page.current?.scrollToEnd()}
-          />
-        )}
+        {scrolls && <View style={styles.goesOn}>{sign}</View>}
         {hasSum && judged && judged.point > 0 ? (
           <FlyingPoints
             key={quiz.index}
@@ -197,6 +186,8 @@ export default function QuizPage({ quiz, ink, ground, lack, ...props }: Props) {
 
 const EDGE = AppDimensions.mainPadding;
 const WIDTH = Const.fullScreenWidth - 2 * EDGE;
+/** Below the last answer. */
+const END = 10;
 
 const styles = StyleSheet.create({
   room: { flex: 1 },
@@ -204,7 +195,7 @@ const styles = StyleSheet.create({
   // It gives way to nobody: what stands above it makes room.
   page: { flexGrow: 0, flexShrink: 1 },
   content: { paddingHorizontal: EDGE },
-  whole: { paddingBottom: 10 },
+  whole: { paddingBottom: END },
   clock: { marginTop: 12, marginBottom: 8 },
   standing: { marginTop: 4, marginHorizontal: EDGE },
   pill: { paddingHorizontal: 12, paddingVertical: 4, borderRadius: 16 },
@@ -213,12 +204,5 @@ const styles = StyleSheet.create({
   answered: { pointerEvents: 'none' },
   // His hands hold on to the upper edge.
   pako: { position: 'absolute', top: PAKO - 55, alignSelf: 'center', width: 84, height: 69 },
-  on: {
-    position: 'absolute',
-    bottom: 4,
-    right: EDGE - 8,
-    backgroundColor: '#FFFFFF',
-    boxShadow: '0 2px 10px rgba(6,11,69,0.6)',
-  },
-  arrow: { width: 20, height: 20, resizeMode: 'contain' },
+  goesOn: { height: SIGN_ROOM },
 });

@@ -13,6 +13,7 @@ import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput'
 import MainBar from '@/shared/components/layout/MainBar';
 import SoftEdge from '@/shared/components/layout/SoftEdge';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
+import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import DovePaymentMethorRow from '@/shared/components/rows/DovePaymentMethorRow';
 import RecentContact from '@/shared/components/rows/RecentContact';
@@ -128,10 +129,11 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
   const { colors, icons } = useAppTheme();
   const { recipient, isWrong, receiver, receivers, state } = topUp;
   const isReady = state === 'ready';
+  const { page, sign } = useGoesOn();
   return (
     <>
       <SoftEdge>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <ScrollView {...page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           <DoveCustomTextInput
             type="contact"
             title={t('top_up_for_number')}
@@ -181,6 +183,7 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
           )}
         </ScrollView>
       </SoftEdge>
+      {sign}
       <MainBar>
         {/* On most phones some of the ways lie below the page's edge, and one of them is chosen already. */}
         {isReady && (topUp.isVnpay || topUp.bank) && (
@@ -237,7 +240,7 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20, paddingTop: 20, paddingBottom: 40 },
+  content: { padding: 20 },
   // Headings stand as near to what they name as the field's own does.
   amounts: { marginTop: 4, marginBottom: 2 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },

@@ -32,6 +32,7 @@ import {
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import MainBar from '@/shared/components/layout/MainBar';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
+import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import ServerList from '@/shared/components/lists/ServerList';
 import AppText from '@/shared/components/text/AppText';
 import { useMyPhoneNumber } from '@/store/account/selectors';
@@ -58,9 +59,10 @@ function Terms() {
   const dispatch = useAppDispatch();
   const { colors, images } = useAppTheme();
   const [agreed, setAgreed] = useState(false);
+  const { page, sign } = useGoesOn();
   return (
     <>
-      <ScrollView contentContainerStyle={styles.terms}>
+      <ScrollView {...page} contentContainerStyle={styles.terms}>
         <LinearGradient colors={LIGHT} style={styles.scene}>
           <Image
             source={IS_ROOMY ? images.img_dove_auto_pay_tall : images.img_dove_auto_pay}
@@ -77,6 +79,7 @@ function Terms() {
           </AppText>
         </View>
       </ScrollView>
+      {sign}
       <MainBar>
         <CheckBoxText
           checked={agreed}

@@ -6,6 +6,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import BottomSheet from '@/shared/components/dialog/BottomSheet';
 import Header from '@/shared/components/layout/Header';
 import MainBar from '@/shared/components/layout/MainBar';
+import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import AppText from '@/shared/components/text/AppText';
 import { useMyPhoneNumber } from '@/store/account/selectors';
 import { useConfig } from '@/store/app/selectors';
@@ -15,6 +16,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 
 const CYAN = '#5CF7EE';
+const END = 8;
 
 /** What the assistant is, and whether the user wants him. */
 export default function DoveConfirmToUseChatGPTScreen() {
@@ -23,6 +25,7 @@ export default function DoveConfirmToUseChatGPTScreen() {
   const terms = String(useConfig().chatgpt_terms ?? '');
   const phone = useMyPhoneNumber();
   const [isOpen, setOpen] = useState(false);
+  const { page, sign } = useGoesOn({}, { end: END, onBlue: true });
 
   const agree = () => {
     dispatch(ChatActions.confirmUseChatGPT());
@@ -34,7 +37,7 @@ export default function DoveConfirmToUseChatGPTScreen() {
     <View style={styles.screen}>
       <Image source={images.img_dove_velkor_gpt} resizeMode="cover" style={styles.ground} />
       <Header headerText="" backgroundColor="transparent" leftIconColor="#FFFFFF" />
-      <ScrollView contentContainerStyle={styles.column}>
+      <ScrollView {...page} contentContainerStyle={styles.column}>
         <Image source={images.img_dove_velkor_gpt_0} resizeMode="contain" style={styles.title} />
         <View style={styles.scene}>
           <Image source={images.img_dove_velkor_gpt_1} resizeMode="contain" style={styles.whole} />
@@ -48,6 +51,7 @@ export default function DoveConfirmToUseChatGPTScreen() {
           }
         </AppText>
       </ScrollView>
+      {sign}
       <MainBar onBlue>
         <AppText color="#FFFFFF" style={styles.consent}>
           {'Chọn "Chat lun" để đồng ý với '}
@@ -88,7 +92,7 @@ const styles = StyleSheet.create({
     width: '100%',
     height: Math.max(Const.fullScreenHeight, Const.fullScreenWidth * 2.16),
   },
-  column: { flexGrow: 1, alignItems: 'center', paddingBottom: 8 },
+  column: { flexGrow: 1, alignItems: 'center', paddingBottom: END },
   title: { width: 260, height: 58 },
   // It takes what the words leave.
   scene: { flexGrow: 1, flexShrink: 0, flexBasis: 110, width: '100%', maxHeight: 250 },

@@ -4,6 +4,7 @@ import { settings } from '@/constants/settings';
 import { t } from '@/i18n/i18n';
 import DayPage from '@/shared/components/layout/DayPage';
 import MainBar from '@/shared/components/layout/MainBar';
+import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import AppText from '@/shared/components/text/AppText';
 import { FAQData } from './FAQData';
 import DoveFAQDetail from './parts/DoveFAQDetail';
@@ -11,9 +12,11 @@ import DoveFAQDetail from './parts/DoveFAQDetail';
 /** The built-in questions and answers: shown when the configuration names no page for them. */
 export default function DoveFAQ() {
   const [open, setOpen] = useState<Record<number, boolean>>({});
+  const { page, sign } = useGoesOn();
   return (
     <DayPage title={t('faq')}>
       <FlatList
+        {...page}
         data={FAQData}
         extraData={open}
         initialNumToRender={12}
@@ -28,6 +31,7 @@ export default function DoveFAQ() {
           />
         )}
       />
+      {sign}
       <MainBar>
         <View style={styles.foot}>
           <AppText accessibilityRole="header" kind="titleS16" center>

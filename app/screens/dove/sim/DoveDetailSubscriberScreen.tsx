@@ -13,6 +13,7 @@ import PictureButton from '@/shared/components/buttons/PictureButton';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import MainBar from '@/shared/components/layout/MainBar';
 import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
+import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import DoveTabListPackage from '@/shared/components/lists/DoveTabListPackage';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
@@ -62,6 +63,13 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
   const fade = useTopFade();
   // The sum below counts the chosen package: it is never out of sight when the page opens.
   const { page, reveal, onScroll } = useReveal();
+  const goesOn = useGoesOn({
+    ref: page,
+    onScroll: (event) => {
+      fade.list.onScroll(event);
+      onScroll(event);
+    },
+  });
   const later = useLaterMove();
   const isPartner = from === PARTNER;
   // Whether there are eSIMs, the configuration says.
@@ -168,12 +176,7 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
   return (
     <View style={styles.screen}>
       <ScrollView
-        ref={page}
-        {...fade.list}
-        onScroll={(event) => {
-          fade.list.onScroll(event);
-          onScroll(event);
-        }}
+        {...goesOn.page}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
       >
@@ -215,6 +218,7 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
         )}
       </ScrollView>
       <TopFade height={24} opacity={fade.opacity} />
+      {goesOn.sign}
       <MainBar>
         <PriceSum
           parts={[
@@ -239,7 +243,7 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: 30 },
+  content: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: 20 },
   number: {
     borderRadius: 12,
     gap: 10,

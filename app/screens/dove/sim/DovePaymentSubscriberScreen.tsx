@@ -12,6 +12,7 @@ import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
+import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
@@ -162,6 +163,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
 
   const scroll = useRef<ScrollView>(null);
   const fade = useTopFade();
+  const { page, sign } = useGoesOn({ ref: scroll, ...fade.list });
   const parts = useRef<Partial<Record<'buyer' | 'address', LayoutRectangle>>>({});
   const keepPlace =
     (part: 'buyer' | 'address') =>
@@ -219,8 +221,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   return (
     <View style={styles.screen}>
       <ScrollView
-        {...fade.list}
-        ref={scroll}
+        {...page}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
@@ -315,6 +316,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
         />
       </ScrollView>
       <TopFade height={24} opacity={fade.opacity} />
+      {sign}
       <PayBar
         title={mustHold ? 'Giữ số lại' : `${method === CASH ? 'Đặt hàng' : t('Pay')} ${due}`.trim()}
         deadline={isFrozen || !cart.length ? null : deadline}
@@ -340,7 +342,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingHorizontal: 20, paddingTop: 14, paddingBottom: 30 },
+  content: { paddingHorizontal: 20, paddingTop: 14, paddingBottom: 20 },
   awaited: { marginTop: 20 },
   agree: { marginVertical: 20 },
   consent: { paddingVertical: 12, paddingHorizontal: 10 },

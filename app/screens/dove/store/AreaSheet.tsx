@@ -5,6 +5,7 @@ import { t } from '@/i18n/i18n';
 import type { StoreArea } from '@/services/api/CmsApi';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import BottomSheet from '@/shared/components/dialog/BottomSheet';
+import { SIGN_ROOM } from '@/shared/components/layout/useGoesOn';
 import ServerList from '@/shared/components/lists/ServerList';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -30,6 +31,11 @@ export default function AreaSheet({ visible, title, areas, chosen, onChoose, onC
         gap={0}
         rowHeight={48}
         contentStyle={styles.list}
+        bar={
+          <View style={styles.foot}>
+            <DovePrimaryButton delta={4} title={t('Confirm')} onPress={onClose} />
+          </View>
+        }
         row={(area) => {
           const on = sameId(area.areaId, chosen?.areaId);
           return (
@@ -52,9 +58,6 @@ export default function AreaSheet({ visible, title, areas, chosen, onChoose, onC
           );
         }}
       />
-      <View style={styles.foot}>
-        <DovePrimaryButton delta={4} title={t('Confirm')} onPress={onClose} />
-      </View>
     </BottomSheet>
   );
 }
@@ -66,5 +69,5 @@ const styles = StyleSheet.create({
   name: { flex: 1, fontSize: 15 },
   tick: { width: 16, height: 16 },
   // Rows sink into its light.
-  foot: { paddingHorizontal: 20, paddingTop: 12, boxShadow: '0 -10px 14px white' },
+  foot: { paddingHorizontal: 20, paddingTop: SIGN_ROOM, boxShadow: '0 -10px 14px white' },
 });

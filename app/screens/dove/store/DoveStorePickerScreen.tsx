@@ -176,22 +176,24 @@ export default function DoveStorePickerScreen({ route }: ScreenProps<'DoveStoreP
             onPress={() => select(store, index)}
           />
         )}
+        bar={
+          choosable && (
+            <GivesWay>
+              <MainBar>
+                <DovePrimaryButton
+                  delta={4}
+                  title={t('Choose')}
+                  disabled={!selected}
+                  onPress={() => {
+                    NavigatorUtil.goBack();
+                    dispatch(SubscriberActions.updatePickupStore(selected));
+                  }}
+                />
+              </MainBar>
+            </GivesWay>
+          )
+        }
       />
-      {choosable && (
-        <GivesWay>
-          <MainBar>
-            <DovePrimaryButton
-              delta={4}
-              title={t('Choose')}
-              disabled={!selected}
-              onPress={() => {
-                NavigatorUtil.goBack();
-                dispatch(SubscriberActions.updatePickupStore(selected));
-              }}
-            />
-          </MainBar>
-        </GivesWay>
-      )}
     </DayPage>
   );
 }

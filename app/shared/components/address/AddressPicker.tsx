@@ -137,17 +137,15 @@ export default function AddressPicker(props: Props) {
           />
         </ScrollPage>
       ) : (
-        <>
-          <PlaceList
-            source={props.source}
-            level={step}
-            selection={selection}
-            query={query}
-            onSelect={onSelect}
-            onNone={() => step === 'PX' && change(selection, 'SPECIFIC')}
-          />
-          <GivesWay onShort>{bar}</GivesWay>
-        </>
+        <PlaceList
+          source={props.source}
+          level={step}
+          selection={selection}
+          query={query}
+          onSelect={onSelect}
+          onNone={() => step === 'PX' && change(selection, 'SPECIFIC')}
+          bar={<GivesWay onShort>{bar}</GivesWay>}
+        />
       )}
     </DayPage>
   );

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useList } from '@/hooks/useList';
 import { t } from '@/i18n/i18n';
@@ -26,10 +26,12 @@ interface Props {
   onSelect: (place: PlaceItem) => void;
   /** The server has no places on this level. */
   onNone: () => void;
+  /** Stays in view below them. */
+  bar: ReactNode;
 }
 
 /** The places of one level by their letters. */
-export default function PlaceList({ source, level, selection, query, onSelect, onNone }: Props) {
+export default function PlaceList({ source, level, selection, query, onSelect, onNone, bar }: Props) {
   const fade = useTopFade();
   const { colors, icons } = useAppTheme();
   const { province, district, ward } = selection;
@@ -57,6 +59,7 @@ export default function PlaceList({ source, level, selection, query, onSelect, o
         <ServerList
           open
           whole
+          bar={bar}
           onScroll={fade.list.onScroll}
           list={{ ...list, rows: arrangePlaces(list.rows, query) }}
           section={letterOf}

@@ -2,6 +2,7 @@ import { Children, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IS_SHORT } from '@/constants/Const';
+import { SIGN_ROOM } from './useGoesOn';
 
 /** Two buttons with short names: on short phones they stand beside each other, and more of the page is seen. */
 export function SideBySide({ children }: { children: ReactNode }) {
@@ -42,7 +43,7 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   bar: {
     gap: 10,
-    paddingTop: 12,
+    paddingTop: SIGN_ROOM,
     paddingHorizontal: 20,
   },
   white: {

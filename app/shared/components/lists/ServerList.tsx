@@ -1,4 +1,13 @@
-import { memo, useCallback, useEffect, useMemo, useRef, type ReactElement, type Ref } from 'react';
+import {
+  memo,
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+} from 'react';
 import { FlatList, StyleSheet, View, type FlatListProps, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { List } from '@/hooks/useList';
@@ -8,6 +17,7 @@ import { useLogged } from '@/store/account/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import FootPicture, { PAGE_END, type FootPictureName } from '../layout/FootPicture';
+import { useGoesOn } from '../layout/useGoesOn';
 import { useLoginMissing } from '../layout/useLoginMissing';
 import AppText from '../text/AppText';
 import { FEW_AHEAD } from './fewAhead';
@@ -43,6 +53,8 @@ export interface ServerListProps<Row> {
   whole?: boolean;
   /** Fills the room that a few rows leave free; for a whole one. */
   foot?: FootPictureName;
+  /** A `MainBar` with the next step: it stays in view below the list, and tells whether that goes on. */
+  bar?: ReactNode;
   /** On a blue ground words are white. */
   onBlue?: boolean;
   /** Guests may see it, too: they aren't asked to log in when it doesn't come. */
@@ -154,9 +166,10 @@ function RestFailed({ message, words, open, onAgain }: RestProps) {
 
 /** Every list that comes from the server: rows, sections or a grid, with all that can happen to it. */
 export default function ServerList<Row>(props: ServerListProps<Row>) {
-  const { list, row, section, heading, columns = 1, gap = 10, rowHeight, fixed, empty } = props;
+  const { list, row, section, heading, columns = 1, gap = 10, rowHeight, fixed, empty, bar } = props;
   const { colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
+  const { page, sign } = useGoesOn({ ref: props.listRef, onScroll: props.onScroll });
   const words = props.onBlue ? 'labelColor' : 'secondaryText';
   const { status } = list;
   const isEmpty = !list.rows.length;
@@ -258,11 +271,9 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
     [row, heading, columns, gap, words],
   );
 
-  return (
+  const rows = (
     <FlatList
-      ref={props.listRef}
-      onScroll={props.onScroll}
-      scrollEventThrottle={32}
+      {...page}
       data={lines}
       keyExtractor={({ key }) => key}
       getItemLayout={layout ? (_, index) => ({ ...layout[index], index }) : undefined}
@@ -299,17 +310,26 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
         <>
           {end()}
           {props.footer}
-          {props.whole && <FootPicture name={!isEmpty && status === 'all' && props.foot} />}
+          {props.whole && (
+            <FootPicture name={!isEmpty && status === 'all' && props.foot} aboveBar={Boolean(bar)} />
+          )}
         </>
       }
       ListFooterComponentStyle={props.whole && !isEmpty && styles.foot}
       style={[styles.list, props.style]}
       contentContainerStyle={[
         styles.content,
-        { paddingBottom: props.whole ? 0 : bottom + PAGE_END },
+        { paddingBottom: props.whole ? 0 : (bar ? 0 : bottom) + PAGE_END },
         props.contentStyle,
       ]}
     />
+  );
+  return (
+    <>
+      {rows}
+      {bar && sign}
+      {bar}
+    </>
   );
 }
 

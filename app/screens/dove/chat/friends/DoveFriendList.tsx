@@ -6,9 +6,10 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { uploadContacts } from '@/services/uploadContacts';
 import Portrait from '@/shared/components/chat/Portrait';
 import DayPage from '@/shared/components/layout/DayPage';
+import FootPicture from '@/shared/components/layout/FootPicture';
 import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
+import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
-import { quietFoot } from '@/shared/components/lists/quietFoot';
 import AppText from '@/shared/components/text/AppText';
 import FriendRow from '@/shared/friends/FriendRow';
 import { openConversationWithUser } from '@/shared/friends/openConversationWithUser';
@@ -68,12 +69,13 @@ export default function DoveFriendList() {
     void uploadContacts().then((isSent) => isSent && load());
   }, [language, load]);
   const fade = useTopFade();
+  const { page, sign } = useGoesOn(fade.list);
+  const isQuiet = friends.length > 0;
   const list = (
     <View style={styles.full}>
       <FlatList
-        {...fade.list}
+        {...page}
         {...FEW_AHEAD}
-        {...(friends.length > 0 && quietFoot)}
         data={friends}
         keyExtractor={(_, index) => String(index)}
         renderItem={row}
@@ -90,18 +92,27 @@ export default function DoveFriendList() {
             <FirstLoad loading={loading} />
           )
         }
+        ListFooterComponent={isQuiet ? <FootPicture aboveBar={!isAlone} name="letter" /> : null}
+        ListFooterComponentStyle={isQuiet && styles.foot}
         contentContainerStyle={[styles.list, isAlone && styles.alone]}
       />
       <TopFade height={22} opacity={fade.opacity} />
     </View>
   );
-  return isAlone ? <DayPage title={t('Friends')}>{list}</DayPage> : list;
+  if (isAlone) return <DayPage title={t('Friends')}>{list}</DayPage>;
+  return (
+    <>
+      {list}
+      {sign}
+    </>
+  );
 }
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 8 },
   alone: { paddingTop: 16 },
   full: { flex: 1 },
+  foot: { flexGrow: 1 },
   requests: { marginBottom: 12 },
   wide: { marginHorizontal: -ROW_REACH },
   faces: { flexDirection: 'row', paddingLeft: 8 },

@@ -6,6 +6,7 @@ import { GestureRoot } from '@/platform/gestureRoot';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import FootPicture from '@/shared/components/layout/FootPicture';
 import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
+import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import AppText from '@/shared/components/text/AppText';
 import { hasBegun } from '@/store/dove/begunMissions';
@@ -103,6 +104,7 @@ const ThreadList = memo(function ThreadList(props: Props & Conversations) {
   const online = useMemo(() => onlineFriends(friends), [friends]);
   const once = useOneTap();
   const fade = useTopFade();
+  const { page, sign } = useGoesOn(fade.list);
   // Its dark edge would stay behind as a line below the search field.
   const leaving = useMemo(
     () => fade.passed.interpolate({ inputRange: [28, 50], outputRange: [1, 0], extrapolate: 'clamp' }),
@@ -121,14 +123,14 @@ const ThreadList = memo(function ThreadList(props: Props & Conversations) {
     [once],
   );
 
-  return (
+  const list = (
     <GestureRoot>
       <View style={styles.full}>
         <FlatList
           data={rows}
           keyExtractor={keyOf}
           getItemLayout={layoutOf}
-          {...fade.list}
+          {...page}
           {...FEW_AHEAD}
           renderItem={({ item }) => (
             <ThreadRow entry={item} online={isOnline(item, me, online)} onPress={open} />
@@ -163,6 +165,12 @@ const ThreadList = memo(function ThreadList(props: Props & Conversations) {
         <FriendHint />
       </View>
     </GestureRoot>
+  );
+  return (
+    <>
+      {list}
+      {sign}
+    </>
   );
 });
 

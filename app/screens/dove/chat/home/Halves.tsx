@@ -1,6 +1,7 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
+import { SIGN_ROOM } from '@/shared/components/layout/useGoesOn';
 import AppText from '@/shared/components/text/AppText';
 import { useAppSelector } from '@/store/hooks';
 import { hardEdge } from '@/theme/hardEdge';
@@ -61,7 +62,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 12,
     paddingHorizontal: 20 - ROW_REACH,
-    paddingTop: 6,
+    paddingTop: SIGN_ROOM,
     backgroundColor: '#FFFFFF',
     boxShadow: '0 -3px 5px #FFFFFF',
   },

@@ -13,6 +13,7 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import MainBar from '@/shared/components/layout/MainBar';
 import NightCard from '@/shared/components/layout/NightCard';
 import { useClockShade } from '@/shared/components/layout/useClockShade';
+import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import AppText from '@/shared/components/text/AppText';
 import { thunkGetFriends } from '@/store/chat/operations';
 import type { Id } from '@/store/chat/records';
@@ -65,6 +66,7 @@ export default function EventForm({ start, isNew = false, busy, onSubmit }: Prop
     setTimes(next);
   };
   const clock = useClockShade();
+  const { page, sign: goesOn } = useGoesOn(clock.list, { onBlue: true });
   const [invitees, setInvitees] = useState(start.invitees);
   const [sheet, setSheet] = useState<'time' | 'invite' | null>(null);
   const photos = usePhotos(start.images);
@@ -122,7 +124,7 @@ export default function EventForm({ start, isNew = false, busy, onSubmit }: Prop
   return (
     <DoveBackground backgroundImage={ground}>
       <ScrollView
-        {...clock.list}
+        {...page}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.page}
@@ -219,6 +221,7 @@ export default function EventForm({ start, isNew = false, busy, onSubmit }: Prop
         </View>
       </ScrollView>
       {clock.shade}
+      {goesOn}
       <View style={styles.bar}>
         <MainBar onBlue>
           <DovePrimaryButton

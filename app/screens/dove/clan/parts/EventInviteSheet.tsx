@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { IS_SHORT } from '@/constants/Const';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import Portrait from '@/shared/components/chat/Portrait';
 import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import BottomSheet from '@/shared/components/dialog/BottomSheet';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
+import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import AppText from '@/shared/components/text/AppText';
 import { initialOf } from '@/shared/friends/FriendRow';
@@ -33,6 +33,8 @@ interface Props {
 }
 
 const MOST = 99;
+/** Below the last row. */
+const END = 4;
 
 /** Who comes along. */
 export default function EventInviteSheet({ visible, invitees, onChange, onClose }: Props) {
@@ -41,6 +43,7 @@ export default function EventInviteSheet({ visible, invitees, onChange, onClose 
   const known = useKnown(thunkGetFriends);
   const [text, setText] = useState('');
   const [focused, setFocused] = useState(false);
+  const { page, sign } = useGoesOn({}, { end: END, onBlue: true });
 
   const isMe = (friend: Invitee) => (one: Invitee) => sameId(one.basicProfile?.id, friend.basicProfile?.id);
   const matches = ({ name, basicProfile }: Invitee) =>
@@ -88,6 +91,7 @@ export default function EventInviteSheet({ visible, invitees, onChange, onClose 
         </AppText>
       </GivesWay>
       <FlatList
+        {...page}
         {...FEW_AHEAD}
         data={shown}
         keyExtractor={({ basicProfile }, index) => String(basicProfile?.id ?? index)}
@@ -110,6 +114,7 @@ export default function EventInviteSheet({ visible, invitees, onChange, onClose 
         style={styles.list}
         contentContainerStyle={styles.rows}
       />
+      {sign}
       <DovePrimaryButton title="Xác nhận" delta={4} style={styles.done} onPress={onClose}>
         {invitees.length > 0 && (
           <View style={styles.count}>
@@ -125,9 +130,8 @@ export default function EventInviteSheet({ visible, invitees, onChange, onClose 
 
 const styles = StyleSheet.create({
   title: { marginTop: 16, marginBottom: 10 },
-  // It ends within a row, which shows that there are others below.
-  list: { maxHeight: IS_SHORT ? 184 : 336, flexGrow: 0 },
-  rows: { gap: 12, paddingBottom: 4 },
+  list: { flexGrow: 0, flexShrink: 1 },
+  rows: { gap: 12, paddingBottom: END },
   row: {
     height: 64,
     flexDirection: 'row',

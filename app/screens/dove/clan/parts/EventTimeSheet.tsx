@@ -5,6 +5,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import BottomSheet from '@/shared/components/dialog/BottomSheet';
 import Calendar from '@/shared/components/dialog/Calendar';
 import WheelPicker from '@/shared/components/fields/WheelPicker';
+import { SIGN_ROOM, useGoesOn } from '@/shared/components/layout/useGoesOn';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { canEndOn, momentOf, wholeDays, withClock, withDay, type EventTimes } from '../eventTimes';
@@ -35,6 +36,7 @@ export default function EventTimeSheet({ visible, times, onChange, onClose }: Pr
   const [panel, setPanel] = useState<Panel | null>(null);
   /** The day tapped last stands out; the calendar itself opens without one. */
   const [tapped, setTapped] = useState<Dayjs | null>(null);
+  const { page, sign } = useGoesOn({}, { end: END, onBlue: true });
 
   const close = () => {
     setPanel(null);
@@ -78,7 +80,7 @@ export default function EventTimeSheet({ visible, times, onChange, onClose }: Pr
       onClose={close}
       onBack={onClose}
     >
-      <ScrollView showsVerticalScrollIndicator={false}>
+      <ScrollView {...page} showsVerticalScrollIndicator={false}>
         <TouchableOpacity
           accessibilityRole="switch"
           accessibilityLabel="Cả ngày"
@@ -137,16 +139,19 @@ export default function EventTimeSheet({ visible, times, onChange, onClose }: Pr
           );
         })}
       </ScrollView>
+      {sign}
       <DovePrimaryButton title="Xác nhận" delta={4} style={styles.done} onPress={close} />
     </BottomSheet>
   );
 }
 
 const DIM = '#C9C2F0';
+/** Below the last row. */
+const END = 12;
 
 const styles = StyleSheet.create({
   sheet: { paddingTop: 16 },
-  row: { minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 12 },
+  row: { minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: END },
   title: { flex: 1 },
   track: {
     width: 48,
@@ -181,5 +186,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,0.2)',
   },
   calendar: { marginBottom: 16, padding: 12, borderRadius: 16, backgroundColor: '#0E0A44' },
-  done: { marginTop: 12 },
+  done: { marginTop: SIGN_ROOM },
 });

@@ -42,32 +42,32 @@ export default function RenderRouteTab({ source, rows, keep, head, empty }: Prop
   };
 
   return (
-    <>
-      <ServerList
-        list={list}
-        columns={2}
-        gap={GAP}
-        rowHeight={206}
-        empty={empty}
-        header={head && rows.length ? <ErrorableImage source={images[head]} width={INNER} /> : null}
-        row={(offer) => (
-          <OfferCard
-            offer={offer}
-            chosen={offer === chosen}
-            isOver={isOver}
-            onPress={isOver || !canTake(offer) ? undefined : () => setChosenId(offer.id)}
-          />
-        )}
-      />
-      {rows.length > 0 && (
-        <MainBar>
-          <DovePrimaryButton
-            title={isOver ? 'Đã nhận quà' : 'Thu thập ngay'}
-            disabled={!chosen}
-            onPress={() => chosen && askToTake(chosen, source, renew)}
-          />
-        </MainBar>
+    <ServerList
+      list={list}
+      columns={2}
+      gap={GAP}
+      rowHeight={206}
+      empty={empty}
+      header={head && rows.length ? <ErrorableImage source={images[head]} width={INNER} /> : null}
+      row={(offer) => (
+        <OfferCard
+          offer={offer}
+          chosen={offer === chosen}
+          isOver={isOver}
+          onPress={isOver || !canTake(offer) ? undefined : () => setChosenId(offer.id)}
+        />
       )}
-    </>
+      bar={
+        rows.length > 0 && (
+          <MainBar>
+            <DovePrimaryButton
+              title={isOver ? 'Đã nhận quà' : 'Thu thập ngay'}
+              disabled={!chosen}
+              onPress={() => chosen && askToTake(chosen, source, renew)}
+            />
+          </MainBar>
+        )
+      }
+    />
   );
 }

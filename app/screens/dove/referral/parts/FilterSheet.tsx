@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import BottomSheet from '@/shared/components/dialog/BottomSheet';
+import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import AppText from '@/shared/components/text/AppText';
 import type { S2SReward } from '@/store/dove/socialRecords';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -33,6 +34,7 @@ const TYPES: [type: S2SReward['type'], title: string][] = [
 export default function FilterSheet({ visible, ranges, chosen, onChange, onApply, onClose }: Props) {
   const { colors, icons } = useAppTheme();
   const [listed, setListed] = useState(false);
+  const { page, sign } = useGoesOn({}, { end: 0, onBlue: true });
   /** The list of times lies open only as long as nothing else is touched. */
   const unlist = (then: () => void) => () => {
     setListed(false);
@@ -43,7 +45,7 @@ export default function FilterSheet({ visible, ranges, chosen, onChange, onApply
 
   return (
     <BottomSheet visible={visible} title="Bộ lọc" night={SHEET} onClose={unlist(onClose)}>
-      <ScrollView showsVerticalScrollIndicator={false}>
+      <ScrollView {...page} showsVerticalScrollIndicator={false}>
         <AppText kind="titleS14" color="#FFFFFF">
           Thưởng
         </AppText>
@@ -100,6 +102,7 @@ export default function FilterSheet({ visible, ranges, chosen, onChange, onApply
           </View>
         )}
       </ScrollView>
+      {sign}
       <DovePrimaryButton title="Áp dụng" delta={4} style={styles.apply} onPress={unlist(onApply)} />
     </BottomSheet>
   );

@@ -11,6 +11,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import PictureButton from '@/shared/components/buttons/PictureButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import MainBar from '@/shared/components/layout/MainBar';
+import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import AppText from '@/shared/components/text/AppText';
 import GiftFacts, { GiftName } from '@/shared/vouchers/GiftFacts';
 import { useLogged } from '@/store/account/selectors';
@@ -74,6 +75,7 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
   const text = typed ?? (isThere ? '1' : '0');
   const quantity = readQuantity(text);
   const isWhole = quantity >= 1 && quantity <= left;
+  const { page, sign } = useGoesOn();
 
   const exchange = () => {
     if (!gift) return;
@@ -85,7 +87,7 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
 
   return (
     <View style={styles.fill}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <ScrollView {...page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <GiftName gift={gift} />
         <GiftFacts
           gift={gift}
@@ -97,6 +99,7 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
           }
         />
       </ScrollView>
+      {sign}
       <MainBar>
         {logged && (
           <View style={styles.amount}>
@@ -169,7 +172,7 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { paddingHorizontal: 20, paddingTop: 16, paddingBottom: 16 },
+  page: { paddingHorizontal: 20, paddingTop: 16, paddingBottom: 20 },
   // The field's edge hangs below it.
   amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, marginBottom: 9 },
   stock: { marginTop: 6 },
