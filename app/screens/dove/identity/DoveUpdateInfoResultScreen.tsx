@@ -14,8 +14,10 @@ import { showDoveSelectActionSheet } from '@/shared/components/dialog/dialogs';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import PickField, { DateField } from '@/shared/components/fields/PickField';
+import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import FormPage from '@/shared/components/layout/FormPage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
+import AppText from '@/shared/components/text/AppText';
 import { useMyPhoneNumber } from '@/store/account/selectors';
 import { eKYCActions } from '@/store/activation/actions';
 import { useEKYCInfo } from '@/store/activation/selectors';
@@ -23,7 +25,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { dayFirst, monthFirst } from '@/utils/cardDates';
-import { isComplete, type FormAddress } from './parts/updateRecord';
+import { lackOf, type FormAddress } from './parts/updateRecord';
 import { useUpdateInformation } from './parts/useUpdateInformation';
 
 const NOTHING: CardInfo = {};
@@ -94,6 +96,7 @@ export default function DoveUpdateInfoResultScreen({ route }: ScreenProps<'DoveU
     dispatch(eKYCActions.updateEkycInfo({ cmt: { ...now, cmtInfo } }));
   };
   const openJobs = useJobs((job) => edit({ job }));
+  const lack = lackOf(card, address);
 
   const typed = (key: 'full_name' | 'id' | 'id_place', title: string, placeholder: string) => ({
     title,
@@ -130,11 +133,19 @@ export default function DoveUpdateInfoResultScreen({ route }: ScreenProps<'DoveU
             checked={confirmed}
             onValueChange={setConfirmed}
           />
+          {/* It may lie below the page's edge, while all that is in view is filled in. */}
+          {lack && (
+            <GivesWay onShort>
+              <AppText color="secondaryText" center>
+                {`Còn ${lack} cần bạn điền nhé`}
+              </AppText>
+            </GivesWay>
+          )}
           <DovePrimaryButton
             delta={4}
             title={t('Confirm')}
             busy={busy}
-            disabled={!confirmed || !isComplete(card, address)}
+            disabled={!confirmed || Boolean(lack)}
             onPress={() => void submit(card, address)}
           />
         </>

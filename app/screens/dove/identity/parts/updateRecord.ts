@@ -56,9 +56,16 @@ export function updateRecord({ card, address, identity, subId, otpToken }: Given
   };
 }
 
-const isGiven = (value: unknown) => typeof value === 'string' && value !== '';
-
-export const isComplete = (card: CardInfo, { province, district, ward, hasNoWards }: FormAddress) =>
-  [card.full_name, card.birthday, province, district, card.id, card.id_date, card.id_place].every(isGiven) &&
-  (isGiven(ward) || hasNoWards) &&
-  isGiven(card.job && card.job.name);
+/** What the form still waits for: the first of its fields, from the top, that has to be filled in. */
+export const lackOf = (card: CardInfo, { province, district, ward, hasNoWards }: FormAddress) =>
+  [
+    ['họ và tên', card.full_name],
+    ['ngày sinh', card.birthday],
+    ['tỉnh / thành phố', province],
+    ['quận / huyện', district],
+    ['phường / xã', ward || hasNoWards],
+    ['ngành nghề', card.job && card.job.name],
+    ['số giấy tờ', card.id],
+    ['ngày cấp', card.id_date],
+    ['nơi cấp', card.id_place],
+  ].find(([, value]) => !value)?.[0];
