@@ -15,7 +15,6 @@ import { useMyName, useMyPhoneNumber } from '@/store/account/selectors';
 import {
   useCommunityConfig,
   useCommunityRewards,
-  useHallOfFameMember,
   useMyCommunity,
   useWeeklyPromotions,
 } from '@/store/community/selectors';
@@ -99,7 +98,6 @@ export default function MemberCommunityScreen() {
   const config = useCommunityConfig();
   const memberRewards = useCommunityRewards('MEMBER');
   const schoolRewards = useCommunityRewards('SCHOOL');
-  const week = currentWeekIndex(useHallOfFameMember());
   const promotion = usePromotion();
   const focused = useIsFocused();
   const awaited = useFittingHome('MemberCommunityScreen');
@@ -145,7 +143,7 @@ export default function MemberCommunityScreen() {
           </View>
         </TouchableOpacity>
         <AppText color="#FFFFFF" center style={styles.label}>
-          {week < 0 ? 'Điểm tích lũy' : `Điểm tích lũy Tuần ${week + 1}`}
+          Điểm tích lũy
         </AppText>
         <MyPoints value={membership?.point} />
         <View style={styles.doors}>

@@ -11,7 +11,7 @@ import InkedText from './InkedText';
 import { WIDTH } from './measures';
 import MissionRow, { MISSION_HEIGHT } from './MissionRow';
 import type { CommunityMissionLevel } from './openedMissions';
-import { levelProgress, missionState, numberOf, placeOf } from './missionState';
+import { isOver, levelProgress, missionState, numberOf, placeOf } from './missionState';
 import UprightBar from './UprightBar';
 
 interface Props {
@@ -63,7 +63,7 @@ function LevelBlock({ level: { level, missions, isOpenedLevel, commingLevelDiff 
             imageStyle={styles.whole}
           >
             <AppText kind="titleS14" color="#FFFFFF">
-              Chơi ngay thôi nào!
+              {isOver(missions[0], props.now) ? 'Cấp này đã kết thúc' : 'Chơi ngay thôi nào!'}
             </AppText>
           </ImageBackground>
         ) : (

@@ -28,7 +28,7 @@ interface Props {
 export const MISSION_HEIGHT = 86;
 
 interface Look {
-  sign: IconName;
+  sign?: IconName;
   /** The round arrow is a picture of its own. */
   tint?: string;
   /** What is read out after its name. */
@@ -45,6 +45,7 @@ const LOOKS: Record<Props['state']['is'], Look> = {
   tomorrow: { sign: 'icRefresh', says: ', đã xong', points: EARNED },
   done: { sign: 'icTick', tint: '#F6BF3F', says: ', đã xong', points: EARNED },
   locked: { sign: 'icBts2024MissionLock', tint: '#FFFFFF', says: ', chưa mở' },
+  over: { says: '' },
 };
 
 const tomorrow = () => Toast.show('Hẹn bạn chơi lại vào ngày mai nha! ');
@@ -63,7 +64,7 @@ export default function MissionRow({
   const { icons } = useAppTheme();
   const { is, entry, playable, isRepeat } = state;
   const { sign, tint, says, points } = LOOKS[is];
-  const reward = more.reward ?? rewardText(mission, entry);
+  const reward = is === 'over' ? 'Đã kết thúc' : (more.reward ?? rewardText(mission, entry));
   const press = playable ? () => onOpen(mission, isRepeat) : is === 'tomorrow' ? tomorrow : undefined;
   const edge = playable ? ink : undefined;
   const shines = playable && !quiet;
@@ -97,7 +98,7 @@ export default function MissionRow({
               </InkedText>
             ) : null}
           </View>
-          {(ticks || is !== 'done') && (
+          {sign && (ticks || is !== 'done') && (
             <Image source={icons[sign]} resizeMode="contain" style={[styles.sign, { tintColor: tint }]} />
           )}
         </View>

@@ -2,6 +2,7 @@ import type { CommunityMission, CommunityUserMission } from '@/store/community/r
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
 import { serverNow } from '@/utils/serverTime';
+import { vietnamDay } from '@/utils/vietnamTime';
 
 type Mission = CommunityMission;
 type Done = readonly CommunityUserMission[];
@@ -17,23 +18,33 @@ export const placeOf = ({ missionOrder, level }: Mission) =>
 export const entryOf = (list: Done, missionId: Mission['missionId']) =>
   list.find((one) => sameId(one.missionId, missionId));
 
-const isOutside = ({ startTime, endTime }: Mission, now: number) => {
-  const [from, to] = [readDate(startTime), readDate(endTime)];
-  return (from !== null && now < from.valueOf()) || (to !== null && now > to.valueOf());
-};
+const endOf = ({ endTime }: Mission) => readDate(endTime)?.valueOf() ?? Infinity;
+const isBefore = ({ startTime }: Mission, now: number) => now < (readDate(startTime)?.valueOf() ?? 0);
+
+/** Its time has passed. A level ends with its first mission. */
+export const isOver = (mission: Mission, now: number) => now > endOf(mission);
+
+/** An end at midnight belongs to the day before. */
+const goesOnTomorrow = (mission: Mission, now: number) =>
+  endOf(mission) === Infinity || vietnamDay(endOf(mission) - 1) > vietnamDay(now);
 
 /** What can be done with a mission now. `first` opens and closes its whole level. */
 export function missionState(mission: Mission, first: Mission, mine: Done, today: Done, now = serverNow()) {
   const entry = entryOf(mine, mission.missionId);
   const ofToday = entryOf(today, mission.missionId);
   const repeatable = Number(mission.streak) === -1;
+  const both = [mission, first];
+  const over = both.some((one) => isOver(one, now));
   const locked =
-    isOutside(mission, now) ||
-    isOutside(first, now) ||
+    over ||
+    both.some((one) => isBefore(one, now)) ||
     (mission.requireMission ?? []).some((id) => !entryOf(mine, id));
   const done = entry ?? ofToday;
   const playable = !locked && !ofToday && (!entry || repeatable);
-  const is = playable ? (done ? 'again' : 'new') : !done ? 'locked' : repeatable ? 'tomorrow' : 'done';
+  const comesBack = repeatable && !locked && both.every((one) => goesOnTomorrow(one, now));
+  const closed = over ? 'over' : 'locked';
+  const rests = comesBack ? 'tomorrow' : 'done';
+  const is = playable ? (done ? 'again' : 'new') : done ? rests : closed;
   return {
     is,
     /** What it has brought, once it is done. */
