@@ -33,8 +33,8 @@ export interface World {
   sessions: Session[];
   /** One-time codes by phone number and purpose. */
   codes: Record<string, { code: string; expiresAt: number }>;
-  /** The game's season: "ice" unless another one is asked for. */
-  season?: 'ice' | 'festival' | 'culture';
+  /** The game's season: "ice" unless another one is asked for; null between two. */
+  season?: 'ice' | 'festival' | 'culture' | null;
 }
 
 export const LOGIN = { phone: '0912345678', code: '1234', password: 'Velkor@2026' };

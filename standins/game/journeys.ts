@@ -137,5 +137,5 @@ export const seasons: Record<SeasonName, SeasonOf> = {
   },
 };
 
-export const seasonName = (world: World): SeasonName => (world.season as SeasonName | undefined) ?? 'ice';
+export const seasonName = (world: World): SeasonName => world.season ?? 'ice';
 export const seasonOf = (world: World) => seasons[seasonName(world)];

@@ -75,5 +75,6 @@ const daily = DAILY.map(
   }),
 );
 
-/** The day's missions and those of the season's journey. */
-export const missionsOf = (world: World) => [...daily, ...seasonOf(world).missions];
+/** The day's missions and those of the season's journey, if there is one. */
+export const missionsOf = (world: World) =>
+  world.season === null ? daily : [...daily, ...seasonOf(world).missions];

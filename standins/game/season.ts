@@ -100,6 +100,7 @@ export const configOf = (world: World): Record<string, unknown> => ({ ...config,
 
 export const routes: Routes = {
   'GET /api/dove/app/season': (_, world) => {
+    if (world.season === null) return fine(null);
     const { code, name, colours } = seasonOf(world);
     return fine({
       seasonCode: code,

@@ -94,7 +94,7 @@ button+button,a{background:#E1E8FF;color:#10186B}textarea{width:100%;box-sizing:
 <h2>Popup (hiện khi quay lại app)</h2><ul>${popups.map(([label, list]) => row(label, button('Đặt', 'popup', list))).join('')}</ul>
 <h2>Hành trình (thấy khi quay lại app)</h2><ul>
 ${row('Chặng đang đi', button('Tính là xong', 'step', null))}
-${row('Mùa', button('Sao Thuỷ', 'season', 'ice'), button('Lễ hội', 'season', 'festival'), button('Cội nguồn', 'season', 'culture'))}
+${row('Mùa', button('Sao Thuỷ', 'season', 'ice'), button('Lễ hội', 'season', 'festival'), button('Cội nguồn', 'season', 'culture'), button('Giữa hai mùa', 'season', null))}
 ${row('Pet nuôi cùng Huy (thấy khi quay lại app)', button('Làm mệt', 'tire', 61))}</ul>
 <h2>Bạn bè (thấy khi quay lại app)</h2><ul>
 ${row('Một người lạ', button('Xin kết bạn', 'friends', 'ask'))}

@@ -5,13 +5,12 @@ import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
-import Awaited from '@/shared/components/layout/Awaited';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import type { PakoLook } from '@/shared/components/mascot/choosePakoDrawing';
 import DovePako from '@/shared/components/mascot/DovePako';
+import SeasonAwaited from '@/shared/components/mission/SeasonAwaited';
 import AppText from '@/shared/components/text/AppText';
-import { thunkGetDoveSeason } from '@/store/dove/operations';
 import { useMyPako, useSeason } from '@/store/dove/selectors';
 import {
   useDoveJourneySignBoard,
@@ -19,7 +18,6 @@ import {
   useSeasonMapsHereBg,
   useSeasonMapsMissionBanner,
 } from '@/store/dove/season';
-import { useKnown } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -28,7 +26,6 @@ const { fullScreenWidth: W, fullScreenHeight: H } = Const;
 /** The season's planet with the user's mascot on it, and the ways to the journey and to its comic. */
 export default function DoveSeasonMaps() {
   const season = useSeason();
-  const known = useKnown(thunkGetDoveSeason);
   const { colors } = useAppTheme();
   const own = useMyPako() as PakoLook | null;
   // What he thinks of when hungry would lie under the marker.
@@ -54,15 +51,17 @@ export default function DoveSeasonMaps() {
           onPress={() => NavigatorUtil.openSeasonJourney(season?.seasonCode)}
         />
       ) : null}
-      {!season && <Awaited open waits={[known]} what="bản đồ hành tinh" style={styles.awaited} />}
+      {!season && <SeasonAwaited what="bản đồ hành tinh" style={styles.awaited} />}
       <View style={styles.mascot}>
         <DovePako expected loop autoPlay resizeMode="contain" pako={pako} style={styles.pako} />
-        <View style={styles.marker}>
-          <ErrorableImage source={here} width={97} height={44} style={styles.markerPicture} />
-          <AppText kind="primaryS12" color="#FFFFFF" center style={styles.markerWords}>
-            Bạn đang ở đây
-          </AppText>
-        </View>
+        {here && (
+          <View style={styles.marker}>
+            <ErrorableImage source={here} width={97} height={44} style={styles.markerPicture} />
+            <AppText kind="primaryS12" color="#FFFFFF" center style={styles.markerWords}>
+              Bạn đang ở đây
+            </AppText>
+          </View>
+        )}
       </View>
       {board ? (
         <TouchableOpacity

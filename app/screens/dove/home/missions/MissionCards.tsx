@@ -1,7 +1,9 @@
 import { useState, type Ref } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import Awaited from '@/shared/components/layout/Awaited';
+import SeasonAwaited from '@/shared/components/mission/SeasonAwaited';
 import { thunkGetAllMission, thunkGetDoveSeason } from '@/store/dove/operations';
+import { useAppSelector } from '@/store/hooks';
 import { useKnown } from '@/store/known/useKnown';
 import { GAP, SIDE } from '../parts/layout';
 import CheckinCard from './CheckinCard';
@@ -14,7 +16,9 @@ import JourneyCard from './JourneyCard';
  */
 export default function MissionCards({ journeyRef }: { journeyRef: Ref<View> }) {
   const missions = useKnown(thunkGetAllMission);
-  const missing = [useKnown(thunkGetDoveSeason), missions].filter(({ here }) => !here);
+  const season = useKnown(thunkGetDoveSeason);
+  const isBetween = useAppSelector(({ dove }) => !dove.season) && season.here;
+  const missing = [season, missions].filter(({ here }) => !here);
   // No card slides under the finger that asks again.
   const [hasFailed, setHasFailed] = useState(false);
   if (!hasFailed && missing.some(({ failed }) => failed)) setHasFailed(true);
@@ -25,6 +29,8 @@ export default function MissionCards({ journeyRef }: { journeyRef: Ref<View> }) 
     <>
       {isMissing ? (
         <Awaited open waits={missing} what={what} style={styles.awaited} />
+      ) : isBetween ? (
+        <SeasonAwaited what="hành trình của mùa này" style={styles.between} />
       ) : (
         <JourneyCard cardRef={journeyRef} />
       )}
@@ -40,4 +46,5 @@ export default function MissionCards({ journeyRef }: { journeyRef: Ref<View> }) 
 
 const styles = StyleSheet.create({
   awaited: { minHeight: 130, padding: 0, marginTop: GAP, marginHorizontal: SIDE },
+  between: { minHeight: 64, padding: 0, marginTop: GAP, marginHorizontal: SIDE },
 });

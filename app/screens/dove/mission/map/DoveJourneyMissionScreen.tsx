@@ -3,11 +3,11 @@ import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
+import SeasonAwaited from '@/shared/components/mission/SeasonAwaited';
 import { useAppSelector } from '@/store/hooks';
 import DoveCultureJourneyMissionScreen from './DoveCultureJourneyMissionScreen';
 import DoveFestivalJourneyMissionScreen from './DoveFestivalJourneyMissionScreen';
 import DoveIceJourneyMissionScreen from './DoveIceJourneyMissionScreen';
-import JourneyAwaited from './JourneyAwaited';
 
 /** The hour that all journeys begin at. */
 const SKY = ['#131A78', '#2F63D0', '#2A4CB8'] as const;
@@ -27,7 +27,7 @@ export default function DoveJourneyMissionScreen() {
     <DoveBackground>
       <LinearGradient colors={SKY} style={StyleSheet.absoluteFill} />
       <DoveHeader backgroundColor="transparent" />
-      {!code && <JourneyAwaited />}
+      {!code && <SeasonAwaited what="hành trình của bạn" style={StyleSheet.absoluteFill} />}
     </DoveBackground>
   );
 }
