@@ -25,6 +25,7 @@ import { openNamed } from './openNamed';
 import type { TargetName, Targets } from './params';
 import { rootNavigation } from './rootNavigation';
 import { inTheWay } from './underWay';
+import { whenOn } from './whenOn';
 
 type Id = string | number;
 
@@ -178,12 +179,13 @@ export const shortcuts = {
     else move(replaces)('DoveChatGPTDetailScreen', params, navigation);
   },
   /** The assistant, or first its terms. `event`: what analytics call his being asked from there. */
-  openPakoAI(event?: string) {
-    const { account, chat } = appBridge.store?.getState() ?? {};
-    if (!chat?.chatgpt.confirmedToUse) return shortcuts.gotoDoveConfirmToUseChatGPTScreen();
-    if (event) recordCTEvent(event, { so_thuebao: account?.userInfo?.phone?.[0]?.phone ?? null });
-    return shortcuts.gotoDoveChatGPTDetailScreen();
-  },
+  openPakoAI: (event?: string, replaces = false) =>
+    void whenOn('pakoEnable', () => {
+      const { account, chat } = appBridge.store?.getState() ?? {};
+      if (!chat?.chatgpt.confirmedToUse) return shortcuts.gotoDoveConfirmToUseChatGPTScreen();
+      if (event) recordCTEvent(event, { so_thuebao: account?.userInfo?.phone?.[0]?.phone ?? null });
+      return shortcuts.gotoDoveChatGPTDetailScreen(undefined, undefined, replaces);
+    }),
   goToDoveFAQ() {
     const url = config('faqUrl');
     if (url) gotoDoveWebViewScreen({ title: '', url: String(url) });

@@ -8,7 +8,7 @@ import { readConfig } from '@/store/app/readConfig';
 import { latestProgress } from '@/store/dove/latestProgress';
 import { isToday } from '@/utils/days';
 import type { Fields } from '../linkParams';
-import { afterReply, goBack, navigate, rootRoutes, untyped } from '../moves';
+import { afterReply, goBack, rootRoutes, untyped } from '../moves';
 import { openNamed } from '../openNamed';
 import type { TargetName } from '../params';
 import { shortcuts } from '../shortcuts';
@@ -106,11 +106,7 @@ export const deepLinkActions: Record<string, (link: Link) => void> = {
   detailNotificationScreen: ({ open, query }) =>
     open('DoveNotificationDetailActionSheet', { notificationId: query.id }),
   qozStarScreen: ({ query }) => untyped.navigate('QozStarIntroScreen', query),
-  ChatGPTDetailScreen() {
-    const confirmed = appBridge.store?.getState().chat.chatgpt.confirmedToUse === true;
-    if (confirmed) shortcuts.gotoDoveChatGPTDetailScreen();
-    else navigate('DoveConfirmToUseChatGPTScreen');
-  },
+  ChatGPTDetailScreen: () => shortcuts.openPakoAI(),
   completeMission: (link) => void completeMission(link),
   ActivationEkycgiftBoxScreen: withQuery('DoveVerifyGiftBoxScreen'),
   MyGiftsScreen: withQuery('DoveMyGiftsScreen'),

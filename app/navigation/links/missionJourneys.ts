@@ -2,6 +2,7 @@ import { appBridge } from '@/services/appBridge';
 import type { JourneyMission } from '@/store/dove/DoveSlice';
 import { NctActions } from '@/store/nct/NctSlice';
 import { goBack, navigate } from '../moves';
+import { whenOn } from '../whenOn';
 
 type Open = (mission: JourneyMission) => void;
 
@@ -87,7 +88,8 @@ export function openMissionJourney(missionAction: string) {
 const PLAYER_PAUSE = 750;
 
 /** Opens the music player, which is docked on the home. */
-export function openNct(backToHome = false) {
-  if (backToHome) navigate('DoveHomeNavigateScreen');
-  setTimeout(() => appBridge.store?.dispatch(NctActions.setDisplayState('modal')), PLAYER_PAUSE);
-}
+export const openNct = (backToHome = false) =>
+  void whenOn('nctEnabled', () => {
+    if (backToHome) navigate('DoveHomeNavigateScreen');
+    setTimeout(() => appBridge.store?.dispatch(NctActions.setDisplayState('modal')), PLAYER_PAUSE);
+  });

@@ -8,12 +8,10 @@ import Header from '@/shared/components/layout/Header';
 import MainBar from '@/shared/components/layout/MainBar';
 import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import AppText from '@/shared/components/text/AppText';
-import { useMyPhoneNumber } from '@/store/account/selectors';
 import { useConfig } from '@/store/app/selectors';
 import { ChatActions } from '@/store/chat/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { recordCTEvent } from '@/utils/recordCTEvent';
 
 const CYAN = '#5CF7EE';
 const END = 8;
@@ -23,14 +21,12 @@ export default function DoveConfirmToUseChatGPTScreen() {
   const dispatch = useAppDispatch();
   const { images, colors } = useAppTheme();
   const terms = String(useConfig().chatgpt_terms ?? '');
-  const phone = useMyPhoneNumber();
   const [isOpen, setOpen] = useState(false);
   const { page, sign } = useGoesOn({}, { end: END, onBlue: true });
 
   const agree = () => {
     dispatch(ChatActions.confirmUseChatGPT());
-    recordCTEvent('trangchu_chatgpt', { so_thuebao: phone });
-    NavigatorUtil.gotoDoveChatGPTDetailScreen(undefined, undefined, true);
+    NavigatorUtil.openPakoAI('trangchu_chatgpt', true);
   };
 
   return (

@@ -1,10 +1,12 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { t } from '@/i18n/i18n';
 import Composer, { ComposerTool } from '@/shared/components/chat/Composer';
 import MessageList, {
   type MessageListProps,
   type MessageListRef,
 } from '@/shared/components/chat/MessageList';
+import { showDoveFeatureUnavailableDialog } from '@/shared/components/dialog/dialogs';
 import AppText from '@/shared/components/text/AppText';
 import { useLogged, useUserId } from '@/store/account/selectors';
 import { useSwitch } from '@/store/app/selectors';
@@ -62,6 +64,9 @@ function Talk() {
   const { chats, state, isReady, first, isDown, tell, loadOlder, loadAgain } = usePakoTalk();
   const { pictures, isUploading, add, remove, clear } = usePictures();
   const maySendPictures = [useSwitch('pakoAIImage'), useLogged()].every(Boolean);
+  /** He may have been switched off while somebody talks to him. */
+  const isOn = useSwitch('pakoEnable');
+  const mayTell = isReady && isOn;
   const hints = useHints();
   const [text, setText] = useState('');
   const list = useRef<MessageListRef>(null);
@@ -114,8 +119,10 @@ function Talk() {
           <EmptyAssistant
             first={first}
             picture={images.img_dove_pako_empty}
-            onHello={(message) => tell([{ message, messageType: 'text' }])}
-            onAgain={loadAgain}
+            onHello={
+              isOn ? (message) => tell([{ message, messageType: 'text' }]) : showDoveFeatureUnavailableDialog
+            }
+            onAgain={isOn ? loadAgain : showDoveFeatureUnavailableDialog}
           />
         }
       />
@@ -124,10 +131,15 @@ function Talk() {
         text={text}
         onChangeText={setText}
         onSend={send}
-        disabled={!isReady || isUploading}
+        disabled={!mayTell || isUploading}
         above={
           <>
-            {isDown && (
+            {!isOn && (
+              <View style={styles.notice}>
+                <AppText style={styles.words}>{t('unavailable_feature')}</AppText>
+              </View>
+            )}
+            {isOn && isDown && (
               <TouchableOpacity accessibilityRole="button" style={styles.notice} onPress={needLink}>
                 <AppText style={styles.words}>
                   Chưa nối được với Pako. Tin của bạn vẫn ở đây, chờ xíu rồi gửi lại nhé.
@@ -142,7 +154,7 @@ function Talk() {
             ) : (
               <HintChips
                 hints={hints}
-                disabled={!isReady}
+                disabled={!mayTell}
                 onPress={(message) => tell([{ message, messageType: 'text' }])}
               />
             )}
