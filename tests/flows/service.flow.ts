@@ -1,11 +1,16 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { walletOf } from '../../standins/chat/loyalty';
+import { now } from '../../standins/clock';
+import { changeGift } from '../../standins/content/gifts';
+import { missions } from '../../standins/contest/missionMap';
 import type { Standin } from '../../standins/server';
 import { show } from '../away';
 import {
   answer,
   arrive,
   button,
+  closeDialog,
   enter,
   goBack,
   inView,
@@ -18,6 +23,9 @@ import {
 } from '../enter';
 import { flow, type Flow, type Stage } from '../flow';
 import { reserveNumber } from '../reserveNumber';
+
+const ANH = '100201';
+const minutesAgo = (count: number) => new Date(now() - count * 60_000).toISOString();
 
 /**
  * The service isn't always as the local back end plays it: whoever runs it takes a way to pay off, ends a contest or
@@ -181,6 +189,82 @@ const rows: Row[] = [
       await see(page, 'Trà sữa, kem, bánh của đối tác');
       await press(page, 'Thu thập quà');
       await arrive(page, 'CommunityGiftStoreScreen');
+    },
+  },
+  {
+    name: 'a contest’s gift has been received and another one waits no longer, neither asks for a proof',
+    before: ({ standin }) => changeGift(standin.world, 45, { expiredAt: minutesAgo(1) }),
+    route: ['CommunityDetailGiftScreen', { transactionId: 43 }],
+    async there({ page }) {
+      const asksForProof = () => inView(page.getByText(/quà sẽ về lại kho/)).count();
+      await see(page, 'Đã nhận');
+      assert.equal(await asksForProof(), 0);
+      await goBack(page);
+      await openRoute(page, 'CommunityDetailGiftScreen', { transactionId: 45 });
+      await see(page, 'Hết hạn xác minh');
+      assert.equal(await asksForProof(), 0);
+    },
+  },
+  {
+    name: 'a voucher has run out at its partner, nobody has used it',
+    before({ standin }) {
+      const [voucher] = walletOf(standin.world, ANH).myGifts.filter(({ cartId }) => cartId === 8103);
+      Object.assign(voucher, { itemStates: [{ id: 9103, deliveryCode: 4, delivery: 'Hết hạn' }] });
+    },
+    route: ['DoveDetailExchangedGiftScreen', { cartId: 8103, cart_detail_id: 9103 }],
+    async there({ page }) {
+      await inView(page.getByLabel('Hết hạn', { exact: true })).waitFor();
+      assert.equal(await button(page, 'Đánh dấu').count(), 0);
+    },
+  },
+  {
+    name: 'the contest’s first level has ended, its map says so, and the sum above is of all weeks',
+    before({ standin }) {
+      const data = missions.map((one) =>
+        one.level === 'LEVEL_1' ? { ...one, endTime: minutesAgo(1) } : one,
+      );
+      standin.order('/app/mission', { body: { status: 0, data } }, 99);
+    },
+    route: ['MemberCommunityScreen'],
+    async there({ page }) {
+      await inView(page.getByText('Điểm tích lũy', { exact: true })).waitFor();
+      await press(page, 'Thực hiện ngay');
+      await page.getByText('Cấp này đã kết thúc').waitFor();
+      // It was to be played again tomorrow.
+      assert(await button(page, /^2\. Check mood cùng Pako/).isDisabled());
+    },
+  },
+  {
+    name: 'one season has ended and the next not begun, planet and journey say so',
+    before: ({ standin }) => (standin.world.season = null),
+    async there({ page }) {
+      const next = 'Mùa tiếp theo sắp bắt đầu rồi. Bạn quay lại sau nhé!';
+      await press(page, 'Bản đồ hành tinh');
+      await see(page, next);
+      await goBack(page);
+      await openRoute(page, 'DoveJourneyMissionScreen');
+      await see(page, next);
+    },
+  },
+  {
+    name: 'assistant and music are switched off, their buttons say so until they are back',
+    config: { pakoEnable: 0, nctEnabled: 0 },
+    route: ['DoveListMiniAppScreen'],
+    async there(stage) {
+      const { page } = stage;
+      const isOff = async () => {
+        await see(page, /^Tính năng không khả dụng/);
+        await closeDialog(page);
+      };
+      await press(page, 'Mở Velkor xập xình');
+      await isOff();
+      await openRoute(page, 'DoveUtilitiesScreen');
+      await press(page, 'Pako AI');
+      await isOff();
+      await resettle(stage, { pakoEnable: 1 });
+      await page.waitForFunction(() => velkor.store.getState().app.config?.pakoEnable === 1);
+      await press(page, 'Pako AI');
+      await see(page, 'Chat lun!');
     },
   },
 ];
