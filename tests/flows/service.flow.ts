@@ -62,8 +62,11 @@ const paidBy = (...types: string[]) => ({
 });
 const isPaidBy = (page: Page, name: string) =>
   inView(page.getByRole('radio', { name, exact: true, checked: true })).waitFor();
-const channels = (standin: Standin, path: string) =>
-  sent(standin, path).map(({ body }) => (body as { paymentChannel: string }).paymentChannel);
+/** How the app wanted to pay for SIM orders, and how much. */
+const paymentsAsked = ({ requests }: Standin) =>
+  requests
+    .filter(({ path }) => /(create-order|re-payment)$/.test(path))
+    .map(({ body }) => ({ method: String(body.paymentChannel), amount: Number(body.amount) }));
 
 const rows: Row[] = [
   {
@@ -77,6 +80,9 @@ const rows: Row[] = [
       assert.equal(await page.getByText(/^Tiết kiệm/).count(), 0);
       await press(page, 'Tại cửa hàng', 'radio');
       await isPaidBy(page, 'MOMO');
+      await inView(page.getByPlaceholder(/^Nhập mã giảm giá/)).fill('MOMO20');
+      await press(page, 'Áp dụng');
+      await see(page, 'Đã áp voucher');
       await press(page, 'Chọn cửa hàng');
       await press(page, /Quận 3/, 'radio');
       await press(page, 'Chọn');
@@ -98,10 +104,8 @@ const rows: Row[] = [
       await pressInPage(wallet.getByText('Thanh toán', { exact: true }));
       await see(page, 'Nhận SIM tại:');
       assert.equal(await page.getByText('Vui lòng kích hoạt trước').count(), 0);
-      assert.deepEqual(
-        [channels(standin, 'create-order'), channels(standin, 're-payment')],
-        [['MOMO'], ['VISA']],
-      );
+      const [first, second] = paymentsAsked(standin);
+      assert.deepEqual([first.method, second.method, second.amount - first.amount], ['MOMO', 'VISA', 20_000]);
     },
   },
   {
@@ -116,7 +120,7 @@ const rows: Row[] = [
       await isPaidBy(page, 'MOMO');
       await press(page, 'Thanh toán');
       await page.frameLocator('iframe').getByText('Từ chối').waitFor();
-      assert.deepEqual(channels(standin, 're-payment'), ['MOMO']);
+      assert.deepEqual(paymentsAsked(standin), [{ method: 'MOMO', amount: 820_000 }]);
     },
   },
   {
@@ -273,7 +277,8 @@ export default rows.map(({ name, config, doveConfig, before, route, there, more 
   flow(
     `where ${name}`,
     async (stage) => {
-      Object.assign(stage.standin.world, { ...(config && { config }), ...(doveConfig && { doveConfig }) });
+      // Copies: a second try begins with the same settings, whatever the first one has made of them.
+      Object.assign(stage.standin.world, structuredClone({ config, ...(doveConfig && { doveConfig }) }));
       await before?.(stage);
       await enter(stage);
       if (route) await openRoute(stage.page, ...route);

@@ -28,6 +28,8 @@ interface Repayment {
  */
 export async function requestPayment(repayment: Repayment): Promise<OrderPayment | null> {
   const { orderCode, amount, method, again } = repayment;
+  // Its page says that there is no way to pay now.
+  if (!method) return null;
   const send = () => SubscriberApi.repayOrder(orderCode, amount, method);
   let reply: ApiResponse<OrderPayment> | null;
   if (method === CASH) {

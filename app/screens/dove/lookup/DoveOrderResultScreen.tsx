@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useAppState } from '@/hooks/useAppState';
 import { useWayHome } from '@/hooks/useWayHome';
 import { t } from '@/i18n/i18n';
@@ -43,11 +43,13 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
   const goHome = useWayHome(backToHome);
   const leave = () => (backToHome ? goHome() : navigation.goBack());
 
+  const payRef = useRef(() => {});
   const { pay, cancel, isSettled, busy, isCancelling } = useRepay({
     order,
     reload,
     learn,
     goHome: backToHome ? goHome : null,
+    again: () => payRef.current(),
   });
   const askCancel = () =>
     showDoveConfirmDialog({
@@ -67,6 +69,7 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
     isOpen: canPay,
     takesCash: Boolean(facts?.hasAddress && facts.hasCard),
   });
+  payRef.current = () => void pay(way.method);
   const canCancel = facts?.isCancellable && isCancelOffered;
   const bar =
     facts?.hasActions && (backToHome || facts.isPayable || canCancel) ? (
@@ -78,7 +81,7 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
           title={canPay ? t('Pay') : t('Back')}
           busy={busy}
           disabled={isCancelling || (canPay && !way.method)}
-          onPress={() => (canPay ? void pay(way.method) : leave())}
+          onPress={canPay ? payRef.current : leave}
         />
         {canCancel && (
           <DoveNegativeButton

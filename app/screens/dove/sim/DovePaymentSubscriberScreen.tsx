@@ -92,8 +92,6 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   const receive = !offers.pickup ? 'SHIP' : card && !offers.ship ? 'OFFLINE' : wanted;
   const isPickup = receive === 'OFFLINE';
   const isShipped = card && offers.ship && !isPickup;
-  /** A card that can be had in no way isn't sold. */
-  const canHave = !card || isShipped || isPickup;
   const way = wayToPay(config.paymentMethods, {
     tapped: filled.paymentMethod,
     own: order?.paymentChannel,
@@ -101,6 +99,8 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
     takesCash: isShipped && !eSim,
   });
   const { method } = way;
+  /** Nothing is sold that can't be paid for, nor a card that can be had in no way. */
+  const isSold = Boolean(method) && (!card || isShipped || isPickup);
   const lack = filled.voucher && lackOf(filled.voucher, cart, method);
   /** As it counts now. */
   const form = { ...filled, paymentMethod: method, voucher: lack ? null : filled.voucher };
@@ -171,6 +171,8 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
       void (parts.current[part] = nativeEvent.layout);
 
   const pay = () => {
+    // The shop may have stopped since a dialog has offered another try. An order is looked into all the same.
+    if (!isSold && !order) return;
     setTried(true);
     if (fault) {
       const [[field, message]] = Object.entries(fault);
@@ -331,7 +333,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
         onExpire={expire}
         disabled={
           !mustHold &&
-          (!terms.sure || !method || !canHave || voucher.checking || (!isFrozen && (!agreed || !cart.length)))
+          (!terms.sure || !isSold || voucher.checking || (!isFrozen && (!agreed || !cart.length)))
         }
         busy={busy || holding || (!mustHold && !(terms.sure || terms.failed))}
         onPress={mustHold ? () => void renew(from) : pay}

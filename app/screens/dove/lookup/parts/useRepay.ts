@@ -27,10 +27,12 @@ interface Options {
   learn: (order: SimOrder) => void;
   /** Where the ends of the good news lead; null closes them only. */
   goHome: (() => void) | null;
+  /** Presses the button once more: by then another way to pay may count. */
+  again: () => void;
 }
 
 /** Pays for an order that waits for it, once, or takes it back. */
-export function useRepay({ order, reload, learn, goHome }: Options) {
+export function useRepay({ order, reload, learn, goHome, again }: Options) {
   const key = `pay for order ${order?.orderCode}`;
   /** Paid for, or in cash now, whatever the record that is shown says yet. */
   const [isSettled, setSettled] = useState(false);
@@ -82,11 +84,11 @@ export function useRepay({ order, reload, learn, goHome }: Options) {
       if (!before) return;
       const state = await askOrder(before);
       if (typeof state === 'object')
-        return tellUnclear(state, paymentsOf(before.orderCode).length ? () => void pay(method) : null);
+        return tellUnclear(state, paymentsOf(before.orderCode).length ? again : null);
       if (state === 'cancelled') return drop();
       if (state !== 'open') return succeed(state === 'paid');
       const { orderCode, amount } = before;
-      const payment = await requestPayment({ orderCode, amount, method, again: () => void pay(method) });
+      const payment = await requestPayment({ orderCode, amount, method, again });
       if (!payment) return;
       learn({ ...(shown.current ?? before), paymentChannel: method });
       if (method === CASH) return succeed(false);
