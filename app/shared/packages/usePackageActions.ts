@@ -24,6 +24,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { whenKnown } from '@/store/known/whenKnown';
 import {
   cancelForSure,
+  lossOf,
   refreshAccount,
   registerForSure,
   registrationKey,
@@ -185,23 +186,31 @@ export function usePackageActions(given: Given) {
     return askToRegister(chosen, registered ?? [], news);
   };
 
+  const askToCancel = async (chosen: Package) => {
+    // What ends, and when it would have, is said before.
+    if (!(await whenKnown(initPackages)) || !navigation.isFocused()) return;
+    const { code, title = '' } = chosen;
+    const registered = appBridge.store?.getState().account.registeredPackages;
+    const held = registered?.find(({ packageCode }) => packageCode === code);
+    const end = held?.expireTime ? `, hiệu lực đến ${held.expireTime},` : '';
+    showDoveConfirmDialog({
+      title: t('Confirm'),
+      message: `Bạn có chắc muốn huỷ đăng ký gói cước ${title}? Gói cước ${code}${end} sẽ bị huỷ ngay. ${lossOf(code)}.`,
+      options: [
+        {
+          title: t('Ok'),
+          type: 'default',
+          onPress: () => appBridge.NavigatorUtil?.checkVelkorUser(() => void cancelPackage(chosen, true)),
+        },
+        { title: 'Đóng', type: 'cancel' },
+      ],
+    });
+  };
+
   return {
     busy: isChecking || isRegistering,
     register: () =>
       pack && appBridge.NavigatorUtil?.checkVelkorUser(() => void once(checking, () => checkAndAsk(pack))),
-    cancel: () =>
-      pack &&
-      showDoveConfirmDialog({
-        title: t('Confirm'),
-        message: `Bạn có chắc muốn huỷ đăng ký gói cước ${pack.title ?? ''}?`,
-        options: [
-          {
-            title: t('Ok'),
-            type: 'default',
-            onPress: () => appBridge.NavigatorUtil?.checkVelkorUser(() => void cancelPackage(pack, true)),
-          },
-          { title: 'Đóng', type: 'cancel' },
-        ],
-      }),
+    cancel: () => pack && void askToCancel(pack),
   };
 }

@@ -104,6 +104,9 @@ export async function registerForSure({ pack, ref, missionCommunityId, again, se
   );
 }
 
+/** What is lost with a package that is cancelled: said before, wherever one is. */
+export const lossOf = (code: string) => `Lưu lượng còn lại của gói ${code} sẽ KHÔNG được bảo lưu`;
+
 export async function cancelForSure({
   code,
   reason,

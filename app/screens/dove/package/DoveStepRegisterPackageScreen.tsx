@@ -13,6 +13,7 @@ import FormPage from '@/shared/components/layout/FormPage';
 import type { FootPictureName } from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
 import { useAppSelector } from '@/store/hooks';
+import { lossOf } from '@/store/packages/changePackage';
 import type { PackageSwitch } from '@/store/packages/PackageSwitch';
 import {
   cancelOldPackage,
@@ -185,15 +186,13 @@ export default function DoveStepRegisterPackageScreen({
           leads
         >
           {oldNamed}
-          {cancelled === 'success' ? (
-            ' đã huỷ thành công.'
-          ) : cancelled === 'failed' ? (
-            ' đã bị huỷ thất bại. Bạn vui lòng thử lại!'
-          ) : cancelled === 'unclear' ? (
-            UNCLEAR
-          ) : (
-            <> sẽ bị huỷ. Lưu lượng còn lại của gói {old} sẽ KHÔNG được bảo lưu</>
-          )}
+          {cancelled === 'success'
+            ? ' đã huỷ thành công.'
+            : cancelled === 'failed'
+              ? ' đã bị huỷ thất bại. Bạn vui lòng thử lại!'
+              : cancelled === 'unclear'
+                ? UNCLEAR
+                : ` sẽ bị huỷ. ${lossOf(old)}`}
         </SwitchStep>
         <SwitchStep
           number={2}
