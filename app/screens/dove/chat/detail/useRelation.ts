@@ -1,4 +1,5 @@
 import { useSame } from '@/hooks/useSame';
+import { useWhileInView } from '@/hooks/useWhileInView';
 import { thunkGetFriends } from '@/store/chat/operations';
 import { isSentRequest } from '@/store/chat/relations';
 import { useAppSelector } from '@/store/hooks';
@@ -20,13 +21,17 @@ export function useRelation({ isGroup, thread, partners, partnerMissing }: Conve
   const requests = useAppSelector(({ chat }) => chat.friendRequests);
   const id = partners[0]?.id;
   // Who isn't among the stored friends may have become one since: nobody is asked for a friendship that there is.
-  const isKnown = useKnown(thunkGetFriends).here;
+  const known = useKnown(thunkGetFriends);
   const isPair = !isGroup && Boolean(thread) && !partnerMissing;
   const friend = isPair && friends.find(({ basicProfile }) => sameId(basicProfile?.id, id));
   const canAcceptFriend = isPair && requests.some(({ userId }) => sameId(userId, id));
   const friendRequestSent = Boolean(friend && isSentRequest(friend));
+  // Nobody tells when a request is accepted.
+  useWhileInView(() => {
+    if (friendRequestSent && known.sure) known.again();
+  }, [id, friendRequestSent]);
   return useSame({
-    canAddFriend: isPair && isKnown && !friend && !canAcceptFriend,
+    canAddFriend: isPair && known.here && !friend && !canAcceptFriend,
     canAcceptFriend,
     friendRequestSent,
     isFriend: Boolean(friend) && !canAcceptFriend && !friendRequestSent,

@@ -8,7 +8,9 @@ import { appBridge } from '@/services/appBridge';
 import { ThemeContextProvider } from '@/store/app/ThemeContextProvider';
 import { ChatActions } from '@/store/chat/actions';
 import { thunkGetFriends, thunkGetThreads } from '@/store/chat/operations';
+import { isSentRequest } from '@/store/chat/relations';
 import { store } from '@/store/store';
+import { orderFriends } from '../../../../../../standins/chat/friendOrders';
 import { logIn } from '../../../../../../tests/logIn';
 import { withStandin } from '../../../../../../tests/withStandin';
 import { useConversation } from '../useConversation';
@@ -83,6 +85,20 @@ it.each([
   }
   act(() => giphyDialog.select({ id: 'a1', url: 'a.gif' } as never));
   expect(stickers() - before).toBe(count);
+});
+
+it('hears on opening a talk that a request has been accepted', async () => {
+  const { basicProfile } = store.getState().chat.friends.find(isSentRequest)!;
+  const me = store.getState().account.userInfo.userId!;
+  const { threadId } = store.dispatch(ChatActions.createTempThread({ ...basicProfile, userId1: me })).payload;
+  orderFriends(standin().world, 'accept');
+  const Talk = () => {
+    const { friendRequestSent, isFriend } = useRelation(useConversation({ threadId }));
+    return friendRequestSent ? 'waits' : isFriend && 'friends';
+  };
+  makeScreen().show(<Talk />);
+  expect(document.body.textContent).toBe('waits');
+  await waitFor(() => expect(document.body.textContent).toBe('friends'));
 });
 
 it('makes a friend of who has asked', async () => {
