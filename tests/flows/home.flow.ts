@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import sharp from 'sharp';
+import { walletOf } from '../../standins/chat/loyalty';
 import {
   arrive,
   closeDialog,
@@ -42,6 +43,36 @@ export default [
     await until(() => standin.requests.some(({ path }) => path.includes('gift-box/app-history')));
     await page.waitForTimeout(1000);
     assert.equal(await onwards.count(), 0, 'the tour came again');
+  }),
+
+  flow('the tour finds the packages also below a passport that has just come', async (stage) => {
+    const { page, standin } = stage;
+    const [{ userId }] = standin.world.subscribers;
+    walletOf(standin.world, userId).lifetimePoint = 0;
+    await enterFirst(stage);
+    const onwards = page.getByLabel('Tiếp tục hướng dẫn');
+    const goOn = () => onwards.click({ position: { x: 100, y: 20 } });
+    await onwards.waitFor();
+    await page.evaluate(() => {
+      for (const step of [1, 2, 3, 4, 5, 6, 7, 8])
+        velkor.store.dispatch({ type: 'slice/DoveSlice/showTooltipTutorial', payload: `Step_${step}` });
+    });
+    await goOn();
+    await openRoute(page, 'DovePassportScreen');
+    const isKnown = () => 'Step_10' in velkor.store.getState().dove.tooltipTutorial;
+    await until(() => page.evaluate(isKnown));
+
+    walletOf(standin.world, userId).lifetimePoint = 3900;
+    // It asks for the Zorbit, which a passport is given for.
+    await openRoute(page, 'DoveVoucherScreen');
+    const hasEarned = () => Boolean(velkor.store.getState().loyalty.myLoyalty?.lifetimePoint);
+    await until(() => page.evaluate(hasEarned));
+    await goBack(page);
+    await onwards.waitFor();
+    await goOn();
+    const card = page.getByRole('button', { name: /^VK\w+, còn/ }).first();
+    const middle = page.viewportSize()!.height / 2;
+    await until(async () => Math.abs((await card.boundingBox())!.y - middle) < 4);
   }),
 
   flow('the mascot looks the same once his film is shown from ready pictures', async (stage) => {

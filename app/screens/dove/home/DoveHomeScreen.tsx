@@ -88,7 +88,7 @@ function useTourOnHome(scrollTo: (y: number) => void) {
   useTourTarget('Step_3', refs.zorbit, { direction: 'down', horizontal: 'right' });
   useTourTarget('Step_4', refs.boxes, { direction: 'up', horizontal: 'right' });
   useTourTarget('Step_5', refs.vouchers, { direction: 'up', horizontal: 'right' });
-  const journey = useTourTarget('Step_6', refs.journey, {
+  const findJourney = useTourTarget('Step_6', refs.journey, {
     direction: 'up',
     horizontal: 'left',
     middle: true,
@@ -99,7 +99,7 @@ function useTourOnHome(scrollTo: (y: number) => void) {
   const follow = useEffectEvent(() => {
     const hasEnded = Boolean(before.current) && !showingTooltip;
     before.current = showingTooltip;
-    if (showingTooltip === 'Step_6' && journey) scrollTo(journey.y - H / 2);
+    if (showingTooltip === 'Step_6') findJourney((y) => scrollTo(y - H / 2));
     else if (hasEnded || AT_TOP.some((step) => showingTooltip?.includes(step))) scrollTo(0);
   });
   useEffect(() => follow(), [showingTooltip]);

@@ -54,10 +54,11 @@ const TURN = 2000;
 /** The guided tour's targets on this tab, and the scrolls that bring them into sight. */
 function useTourOnPassport(scrollTo: (y: number) => void, there: { block: boolean; packages: boolean }) {
   const { showingTooltip } = useTourRecord();
+  const start = useRef<View>(null);
   const block = useRef<View>(null);
   const packages = useRef<View>(null);
   useTourTarget('Step_9', block, { direction: 'up', horizontal: 'left', isThere: there.block });
-  const place = useTourTarget('Step_10', packages, {
+  const findPackages = useTourTarget('Step_10', packages, {
     direction: 'up',
     horizontal: 'left',
     middle: true,
@@ -65,10 +66,12 @@ function useTourOnPassport(scrollTo: (y: number) => void, there: { block: boolea
   });
   const follow = useEffectEvent(() => {
     if (showingTooltip === 'Step_9') scrollTo(0);
-    else if (showingTooltip === 'Step_10' && place) scrollTo(place.y - H / 2);
+    // The passport may have come since, and pushed them down.
+    else if (showingTooltip === 'Step_10')
+      start.current?.measureInWindow((_, top) => findPackages((y) => scrollTo(y - top - H / 2)));
   });
   useEffect(() => follow(), [showingTooltip]);
-  return { block, packages };
+  return { start, block, packages };
 }
 
 /** The subscriber's account: what they can spend, what their packages still hold, and where to go with it. */
@@ -161,6 +164,7 @@ export default function DovePassportScreen() {
         style={styles.page}
         refreshControl={<PullToRefresh refreshing={refreshing} color={colors.primary} onRefresh={refresh} />}
       >
+        <View ref={tour.start} collapsable={false} />
         <ErrorableImage source={background} width={W} style={styles.background} />
         <TabHeader title={t('Passport')} />
         {passport && (

@@ -1,4 +1,4 @@
-import { useRef, useState, type RefObject } from 'react';
+import { useRef, type RefObject } from 'react';
 import type { View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { useWhileInView } from '@/hooks/useWhileInView';
@@ -15,7 +15,10 @@ interface Options extends Pick<StepLayout, 'direction' | 'horizontal'> {
   isThere?: boolean;
 }
 
-/** Tells the guided tour where a step's target lies, once it can be seen. Gives the measured place. */
+/**
+ * Tells the guided tour where a step's target lies, once it can be seen: it only goes on to places that it knows. What
+ * has come since may have moved it, so a step that is scrolled to looks once more: `find` gives its height on the screen.
+ */
 export function useTourTarget(
   step: string,
   target: RefObject<View | null>,
@@ -23,33 +26,32 @@ export function useTourTarget(
 ) {
   const dispatch = useAppDispatch();
   const isMeasured = useRef(false);
-  const [place, setPlace] = useState<{ y: number } | null>(null);
+
+  const find = (take?: (y: number) => void) =>
+    target.current?.measureInWindow((x, y, width, height) => {
+      if (!width) return;
+      isMeasured.current = true;
+      const value: StepLayout = {
+        x,
+        width,
+        height,
+        direction,
+        horizontal,
+        y: middle ? Const.fullScreenHeight / 2 : y,
+      };
+      dispatch(DoveActions.setTooltipTutorial({ key: step, value }));
+      take?.(y);
+    });
 
   useWhileInView(() => {
     if (!isThere || isMeasured.current) return;
     // What comes late, such as the journey's card on a slow line, is found by a later look.
-    const timer = setInterval(
-      () =>
-        target.current?.measureInWindow((x, y, width, height) => {
-          if (!width) return;
-          clearInterval(timer);
-          if (isMeasured.current) return;
-          isMeasured.current = true;
-          setPlace({ y });
-          const value: StepLayout = {
-            x,
-            width,
-            height,
-            direction,
-            horizontal,
-            y: middle ? Const.fullScreenHeight / 2 : y,
-          };
-          dispatch(DoveActions.setTooltipTutorial({ key: step, value }));
-        }),
-      PAUSE,
-    );
+    const timer = setInterval(() => {
+      if (isMeasured.current) clearInterval(timer);
+      else find();
+    }, PAUSE);
     return () => clearInterval(timer);
   }, [isThere, step]);
 
-  return place;
+  return find;
 }
