@@ -162,10 +162,14 @@ export async function enter(stage: Stage) {
   entered?.();
 }
 
-/** Another phone or computer. A second tab of the same one would be held back: browsers draw only the tab in front. */
-export async function openOther(page: Page): Promise<Page> {
+/**
+ * Another phone or computer, with so many pixels to a point. A second tab of the same one would be held back: browsers
+ * draw only the tab in front.
+ */
+export async function openOther(page: Page, deviceScaleFactor = 1): Promise<Page> {
   const context = await page.context().browser()!.newContext({
     viewport: PHONE,
+    deviceScaleFactor,
     hasTouch: true,
     locale: 'vi-VN',
     timezoneId: 'Asia/Ho_Chi_Minh',

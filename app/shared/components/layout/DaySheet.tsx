@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { colorOr } from '@/theme/AppTheme';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { Mist } from './SoftEdge';
+import { HAIR, Mist } from './SoftEdge';
 
 const START = { x: 0, y: 0 };
 const END = { x: 1, y: 0 };
@@ -36,7 +36,7 @@ export default function DaySheet({ fits = false, style, children }: Props) {
   return (
     <View style={[styles.place, !fits && styles.full]}>
       <DayLight />
-      <View style={[styles.sheet, !fits && styles.full, { backgroundColor: colors.background }, style]}>
+      <View style={[styles.sheet, !fits && styles.misty, { backgroundColor: colors.background }, style]}>
         {children}
         {!fits && <Mist />}
       </View>
@@ -46,6 +46,7 @@ export default function DaySheet({ fits = false, style, children }: Props) {
 
 const styles = StyleSheet.create({
   full: { flex: 1 },
+  misty: { flex: 1, paddingTop: HAIR },
   place: { paddingTop: DAY_EDGE },
   light: {
     position: 'absolute',

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useMemo, useState } from 'react';
 import { Animated, StyleSheet, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { HAIR } from './SoftEdge';
 
 interface Props {
   height?: number;
@@ -14,7 +15,7 @@ const SOLID = [0, 0.45, 1] as const;
 /** At the upper edge of a list, over it: what scrolls out fades instead of being cut. */
 export default function TopFade({ height = 16, color = '#FFFFFF', opacity }: Props) {
   return (
-    <Animated.View style={[styles.fade, { height, opacity }]}>
+    <Animated.View style={[styles.fade, { height: height + HAIR, opacity }]}>
       <LinearGradient colors={[color, color, `${color}00`]} locations={SOLID} style={styles.light} />
     </Animated.View>
   );
@@ -41,6 +42,6 @@ export function useTopFade() {
 }
 
 const styles = StyleSheet.create({
-  fade: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
+  fade: { position: 'absolute', top: -HAIR, left: 0, right: 0, pointerEvents: 'none' },
   light: { flex: 1 },
 });

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import type { List } from '@/hooks/useList';
 import NotLoaded from '@/shared/components/layout/NotLoaded';
+import { HAIR } from '@/shared/components/layout/SoftEdge';
 import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isCloseToBottom } from '@/utils/scroll';
@@ -66,6 +67,7 @@ export default function RankBox<Row>({ list, row, pages = true, foot = 0, covere
           fade.list.onScroll(event);
           if (isCloseToBottom(event.nativeEvent)) more();
         }}
+        style={styles.list}
         contentContainerStyle={{ paddingBottom: foot }}
       >
         {rows.slice(3).map((one, i) => (
@@ -96,6 +98,8 @@ export default function RankBox<Row>({ list, row, pages = true, foot = 0, covere
 
 const styles = StyleSheet.create({
   box: { marginHorizontal: 20, borderRadius: 12, overflow: 'hidden' },
+  // The box cuts its fade off at its own edge.
+  list: { marginTop: HAIR },
   fade: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
   ring: { marginVertical: 16 },
   failed: { padding: 20 },
