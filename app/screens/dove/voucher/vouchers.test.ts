@@ -30,14 +30,20 @@ test.each([
 });
 
 test('a newer record counts where it says something, also nothing', () => {
-  const older = { title: 'A', note: 'old', brand: { title: 'B', image: 'b' }, offices: [{ address: '1' }] };
+  const older = { title: 'A', note: 'old', brand: { title: 'B', image: 'b' }, tags: ['t'] };
   expect(laidOver<object>(older, { title: null, note: '', brand: { image: 'c' } })).toEqual({
     title: null,
     note: '',
     brand: { title: 'B', image: 'c' },
-    offices: [{ address: '1' }],
+    tags: ['t'],
   });
   expect(laidOver(undefined, { title: 'new' })).toEqual({ title: 'new' });
+});
+
+test('a shop that has closed goes, and a new one lies where it lies', () => {
+  const older = { offices: [{ address: 'A', latitude: 10 }, { address: 'B' }] };
+  const newer = { offices: [{ address: 'C' }] };
+  expect(laidOver<object>(older, newer)).toEqual(newer);
 });
 
 const hours = (count: number) => new Date(Date.now() + count * 3_600_000).toISOString();
