@@ -95,7 +95,9 @@ it('changes popups only when the configuration does', () => {
   const seen = run(PopupSlice.reducer, setPopups(list), setPopups(list), updatePopupLatestShownDate(7));
   expect(seen.data[7]).toMatchObject({ new: false, lastShown: expect.stringMatching(/GMT[+-]\d{4}$/) });
   expect(PopupSlice.reducer(seen, setPopups(list))).toBe(seen);
-  expect(Object.keys(PopupSlice.reducer(seen, setPopups(list.slice(0, 1))).data)).toEqual(['7']);
+  const [{ image: _, ...bare }] = list;
+  const { 7: left, ...others } = PopupSlice.reducer(seen, setPopups([bare])).data;
+  expect([left.lastShown, left.image, others]).toEqual([seen.data[7].lastShown, undefined, {}]);
 });
 
 describe('socket', () => {

@@ -2,6 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { rowsOf } from '@/services/http/rowsOf';
 import { zonedNow } from '@/store/zonedNow';
 import type { Lifetimes } from '@/store/lifetimes';
+import { keepSame } from '@/utils/keepSame';
 
 export interface PopupRecord {
   id?: string | number;
@@ -43,9 +44,9 @@ export const PopupSlice = createSlice({
       const entries = rowsOf<PopupRecord & { id: string | number }>(payload, 'id');
       for (const entry of entries) {
         const known = state.data[entry.id];
-        // Written field by field: a list that says nothing new must not count as a change.
-        if (known) Object.assign(known, { new: false }, entry);
-        else state.data[entry.id] = { new: true, ...entry };
+        const popup = { ...entry, new: !known, lastShown: known?.lastShown };
+        // A list that says nothing new must not count as a change.
+        state.data[entry.id] = keepSame(known, popup);
       }
       const ids = new Set(entries.map(({ id }) => String(id)));
       for (const id of Object.keys(state.data)) if (!ids.has(id)) delete state.data[id];
