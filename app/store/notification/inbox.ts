@@ -14,7 +14,7 @@ export function readInboxMessage(message: InboxMessage): NotificationRecord {
     undefined,
     EMPTY,
   );
-  const [first, link = {}] = action.links ?? [];
+  const [first, link = first] = action.links ?? [];
   const seconds = Number(message.date);
   return {
     notificationId: (device.os === 'ios' ? message._id : message.id) ?? '',
@@ -26,8 +26,8 @@ export function readInboxMessage(message: InboxMessage): NotificationRecord {
     createdAt: seconds ? new Date(seconds * 1000).toISOString() : undefined,
     read: Boolean(message.isRead),
     isCleverTap: true,
-    // The second link is the one that leads on, on both platforms.
-    metadata: first
+    // Of two links the second is the one that leads on, on both platforms.
+    metadata: link
       ? JSON.stringify({ buttons: [{ type: 'primary', text: link.text, deepLink: link.url?.ios?.text }] })
       : '',
   };

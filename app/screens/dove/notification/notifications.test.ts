@@ -33,7 +33,10 @@ test('both sources are one list: the newest first, ours before the service’s, 
   ]);
 });
 
-test('a message of the service leads on by its second link, and may lack everything', () => {
+test.each([
+  ['second of two links', 2],
+  ['only link', 1],
+])('a message of the service leads on by the %s, and may lack everything', (_, count) => {
   const link = (text: string, address: string) => ({ text, url: { ios: { text: address } } });
   const message = {
     id: 'a1',
@@ -42,7 +45,7 @@ test('a message of the service leads on by its second link, and may lack everyth
       content: [
         {
           message: { text: 'Xin chào' },
-          action: { links: [link('Đóng', ''), link('Xem', 'velkor://?a=1')] },
+          action: { links: [link('Đóng', ''), link('Xem', 'velkor://?a=1')].slice(-count) },
         },
       ],
     },
