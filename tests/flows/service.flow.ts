@@ -4,6 +4,7 @@ import { walletOf } from '../../standins/chat/loyalty';
 import { now } from '../../standins/clock';
 import { changeGift } from '../../standins/content/gifts';
 import { missions } from '../../standins/contest/missionMap';
+import { pairsOf } from '../../standins/game/pets';
 import type { Standin } from '../../standins/server';
 import { show } from '../away';
 import {
@@ -269,6 +270,15 @@ const rows: Row[] = [
       await page.waitForFunction(() => velkor.store.getState().app.config?.pakoEnable === 1);
       await press(page, 'Pako AI');
       await see(page, 'Chat lun!');
+    },
+  },
+  {
+    name: 'a pet is locked, its page says so',
+    before: ({ standin }) => Object.assign(pairsOf(standin.world)[0], { state: 'LOCK' }),
+    route: ['DoveThreadDetailScreen', { partnerId: '100202' }],
+    async there({ page }) {
+      await press(page, 'Nuôi pet');
+      await see(page, 'Pet của hai bạn đang bị khoá');
     },
   },
 ];

@@ -61,7 +61,7 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
   const care = useSharedPet(route.params?.petUserId);
   const { pet, catalogue, tickets, reviving, status } = care;
   const { milestones, failed, load } = useMilestones();
-  const { images } = useAppTheme();
+  const { icons, images } = useAppTheme();
   const { top, bottom } = useSafeAreaInsets();
   const me = useUserId();
   const ground = usePetDetailBg();
@@ -183,6 +183,22 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
     </View>
   );
 
+  const locked = () => (
+    <View style={[styles.page, foot]}>
+      <View>
+        {head}
+        <PetName name={pet?.name} />
+        {animal(pet?.image, 80 + 40)}
+      </View>
+      <View style={[wordsPane, styles.pane, styles.lock]}>
+        <Image source={icons.icDoveNormalItemLock} resizeMode="contain" style={styles.padlock} />
+        <AppText color="#FFFFFF" style={styles.words}>
+          Pet của hai bạn đang bị khoá
+        </AppText>
+      </View>
+    </View>
+  );
+
   const well = () => (
     <ScrollView
       keyboardShouldPersistTaps="handled"
@@ -230,7 +246,8 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
     if (!pet) return unknown();
     if (!pet.image) return claim();
     if (isTired) return tired();
-    if (!isWell) return null;
+    // One that is gone closes the page.
+    if (!isWell) return pet.state === 'OFF' ? null : locked();
     return reviving ? revived() : well();
   };
   const isNight = Boolean(pet?.image) && (isTired || (isWell && reviving));
@@ -265,6 +282,8 @@ const styles = StyleSheet.create({
   gap: { height: 60 },
   acts: { gap: 12, marginHorizontal: 20 },
   pane: { alignSelf: 'center', paddingVertical: 6, paddingHorizontal: 16 },
+  lock: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  padlock: { width: 22, height: 22 },
   words: { lineHeight: 21, textShadowColor: 'rgba(11,10,62,0.7)', textShadowRadius: 4 },
   timer: {
     width: 180,
