@@ -260,7 +260,12 @@ const constants = {
   ExponentConstants: { manifest: '{}' },
   ExpoUpdates: { manifestString: undefined },
   EXDevLauncher: { manifestString: undefined },
-  StatusBarManager: { getConstants: () => ({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 0 }) },
+  StatusBarManager: {
+    getConstants: () => ({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 0 }),
+    ...(os === 'ios' && {
+      setStyle: () => trouble('An iPhone asks its screens how to write the status bar'),
+    }),
+  },
 };
 
 /** Packages ask for these and go on without them: they aren't part of the app. Nor do iPhones have Android's modules. */

@@ -7,7 +7,7 @@ import { useEffect, useState, type ComponentType } from 'react';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { device } from '@/platform/device';
 import { AppActions } from '@/store/app/AppSlice';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useLogged } from '@/store/account/selectors';
 import { barInk } from '@/theme/AppTheme';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -76,9 +76,12 @@ export default function AppNavigator() {
     });
   }, [dispatch]);
 
-  const isIphone = device.os === 'ios';
+  // The same for all screens: below a sheet an iPhone asks the one behind it.
+  const statusBarStyle = useAppSelector(({ websocket }) =>
+    device.os === 'ios' ? barInk(colors, websocket.screenTracking?.name) : undefined,
+  );
   const above: NativeStackNavigationOptions = {
-    presentation: isIphone ? 'containedTransparentModal' : 'transparentModal',
+    presentation: device.os === 'ios' ? 'containedTransparentModal' : 'transparentModal',
     gestureEnabled: false,
     contentStyle: { backgroundColor: colors.background },
   };
@@ -95,9 +98,7 @@ export default function AppNavigator() {
     >
       <Stack.Navigator
         initialRouteName={first}
-        screenOptions={({ route: { name } }) =>
-          isIphone ? { ...plain, statusBarStyle: barInk(colors, name) } : plain
-        }
+        screenOptions={{ ...plain, statusBarStyle }}
         screenListeners={transitions}
       >
         {rows.map(({ name, route, Screen }) => (

@@ -56,6 +56,7 @@ export const DoveBaseColors = {
   journeyIncompleteShadowColor: 'rgb(169, 169, 169)',
   journeyCompletedShadowColor: 'rgb(57, 28, 171)',
   phoneTabColor: 'light',
+  'phoneTabColor-FullscreenImageViewer': 'light',
   'phoneTabColor-DoveIceJourneyMissionScreen': 'dark',
   'phoneTabColor-DoveFestivalJourneyMissionScreen': 'dark',
   onboardingProgressBarFill: '#7CA2FF',

@@ -1,3 +1,4 @@
+import { barInk } from './AppTheme';
 import { BaseColors } from './BaseColors';
 import { mergeTheme } from './useAppTheme';
 
@@ -10,4 +11,10 @@ test('a season lays its colours over the gamified ones, for nobody else and only
   expect(mergeTheme('base', season, false).colors.primary).toBe(before.primary);
   expect(mergeTheme('base', null, true).colors.primary).not.toBe('#123456');
   expect(BaseColors).toEqual(before);
+});
+
+test('a season may turn the status bar dark, but never above a picture on black', () => {
+  const { colors } = mergeTheme('base', { colorConfig: { phoneTabColor: 'dark' } } as never, true);
+  const routes = ['DoveClanScreen', undefined, 'WebViewScreen', 'FullscreenImageViewer'];
+  expect(routes.map((route) => barInk(colors, route))).toEqual(['dark', 'dark', 'light', 'light']);
 });
