@@ -8,7 +8,7 @@ import Boundary from '@/shared/components/layout/Boundary';
 import WebViewGlobalOverlayComponent from '@/shared/components/miniApps/WebViewGlobalOverlayComponent';
 import { GlobalPopupRef } from '@/shared/components/popup/GlobalPopupRef';
 import PopupBanner from '@/shared/components/popup/PopupBanner';
-import { useDoveVersion, useNct, useSwitch } from '@/store/app/selectors';
+import { useNct, useSwitch } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import AppListener from './AppListener';
 import PakoAIListener from './assistant/PakoAIListener';
@@ -32,7 +32,6 @@ letMouseDrag();
  * listeners may need them.
  */
 export default function GlobalAccessComponent() {
-  const gamified = useDoveVersion();
   const hasMusic = useNct();
   const assistant = [useSwitch('pakoEnable'), useSwitch('newPakoAI')];
   const dialogOpen = useAppSelector((state) => state.modal.forceClose.scaleToast);
@@ -52,8 +51,8 @@ export default function GlobalAccessComponent() {
         <CleverTap key="analytics" />,
         <PopupBannerListener key="popups" />,
         hasMusic && <NctListener key="music" />,
-        gamified && assistant.every(Boolean) && <PakoAIListener key="assistant" />,
-        gamified && <DoveListener key="game" />,
+        assistant.every(Boolean) && <PakoAIListener key="assistant" />,
+        <DoveListener key="game" />,
         <ExpoUpdateListener key="updates" />,
         <WebViewGlobalOverlayComponent key="cover" />,
       ].map((part) => part && <Boundary key={part.key}>{part}</Boundary>)}

@@ -63,6 +63,15 @@ describe('remote configuration', () => {
     expect(withDefaults(older)).toEqual({ ...DefaultConfig, pakoEnable: 0 });
     expect(withDefaults(older)).toBe(withDefaults(older));
   });
+
+  const { iceServers, iceCandidatePoolSize } = DefaultConfig.rtcCallConfig;
+  it.each([
+    ['', { iceServers, iceCandidatePoolSize }],
+    [{ iceServers: null }, { iceServers, iceCandidatePoolSize }],
+    ['{"iceServers":[{"urls":"stun:x"}]}', { iceServers: [{ urls: 'stun:x' }], iceCandidatePoolSize }],
+  ])('calls find each other with the call servers %j', (rtcCallConfig, used) =>
+    expect(withDefaults({ rtcCallConfig } as never).rtcCallConfig).toEqual(used),
+  );
 });
 
 it('takes the account type from a login, and the time at which to remind', () => {

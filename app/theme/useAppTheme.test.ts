@@ -18,3 +18,24 @@ test('a season may turn the status bar dark, but never above a picture on black'
   const routes = ['DoveClanScreen', undefined, 'WebViewScreen', 'FullscreenImageViewer'];
   expect(routes.map((route) => barInk(colors, route))).toEqual(['dark', 'dark', 'light', 'light']);
 });
+
+test('what a season leaves out, or sends in another form, stays as it is built in', () => {
+  const built = mergeTheme('base', null, true).colors;
+  const sent = {
+    bts2024MarkGradient: {
+      LEVEL_1: ['#111', '#222'],
+      LEVEL_2: null,
+      LEVEL_3: [],
+      LEVEL_4: '#444',
+      EXTRA: ['#555', '#666'],
+    },
+    closetItemBg: [],
+    primary: null,
+    backgroundGradient: '#777',
+  };
+  const { colors } = mergeTheme('base', { colorConfig: sent } as never, true);
+  expect(colors).toEqual({
+    ...built,
+    bts2024MarkGradient: { ...built.bts2024MarkGradient, LEVEL_1: ['#111', '#222'], EXTRA: ['#555', '#666'] },
+  });
+});

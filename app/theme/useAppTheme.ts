@@ -1,5 +1,6 @@
 import { useContext } from 'react';
 import type { AppTheme, ThemeColors } from './AppTheme';
+import { overBuiltIn } from '@/utils/overBuiltIn';
 import { DoveBaseColors } from './DoveBaseColors';
 import { getAppTheme } from './getAppTheme';
 import { ThemeContext, type SeasonColors } from './ThemeContext';
@@ -26,8 +27,8 @@ export function mergeTheme(name: string, season: SeasonColors, gamified: boolean
   )
     return last.theme;
   const theme = getAppTheme(name);
-  // Later layers win key by key; a list or map is replaced whole.
-  if (gamified) theme.colors = { ...theme.colors, ...DoveBaseColors, ...season?.colorConfig } as ThemeColors;
+  if (gamified)
+    theme.colors = overBuiltIn({ ...theme.colors, ...DoveBaseColors } as ThemeColors, season?.colorConfig);
   last = { name, season, gamified, complete, theme };
   return theme;
 }

@@ -23,16 +23,10 @@ it('brings the catalogues that an activation wants fresh', async () => {
   expect(miniApps.miniApps).not.toHaveLength(0);
 });
 
-it('lays the fetched configuration over the built-in one and reads the call servers', async () => {
+it('lays the fetched configuration over the built-in one', async () => {
   await store.dispatch(getConfig());
   await until(() => state().app.config.disableVoucher === 'false');
-  expect(state().app.config).toMatchObject({
-    rtcCallConfig: { iceCandidatePoolSize: 20 },
-    maximum_sim_per_order: 5,
-  });
-  standin().order('/getconfig', { body: { errors: null, data: { rtcCallConfig: 'stun:x' } } });
-  await store.dispatch(getConfig());
-  await until(() => state().app.config.rtcCallConfig === 'stun:x');
+  expect(state().app.config.maximum_sim_per_order).toBe(5);
 });
 
 it('starts with banks and levels, and shows the floating button again', async () => {

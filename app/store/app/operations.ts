@@ -6,7 +6,6 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import { untilAnswered } from '@/services/http/untilAnswered';
 import { LifestyleApi } from '@/services/api/LifestyleApi';
-import { parsed } from '@/utils/parsed';
 import { AppActions } from './AppSlice';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import { askSteadily } from '../known/askSteadily';
@@ -38,7 +37,6 @@ export const fetchConfig = createAppAsyncThunk('app/getConfig', async (_: void, 
   const reply = await CommonApi.getConfig();
   const { data } = reply;
   if (!isSuccess(reply) || !data) return reply;
-  for (const key of ['rtcCallConfig', 'rtcActiveConfig']) if (data[key]) data[key] = parsed(data[key]);
   dispatch(AppActions.updateConfig(data));
   return reply;
 });

@@ -1,4 +1,6 @@
 import { appBridge } from '@/services/appBridge';
+import { overBuiltIn } from '@/utils/overBuiltIn';
+import { parsed } from '@/utils/parsed';
 import { DefaultConfig, type AppConfig } from './DefaultConfig';
 import { switches, type SwitchName } from './switches';
 
@@ -9,6 +11,9 @@ let over: AppConfig | null | undefined;
 export function withDefaults(config: AppConfig | null | undefined): AppConfig {
   if (!laid || over !== config) {
     laid = { ...DefaultConfig, ...config };
+    // Servers send these two as a record or as its text.
+    for (const key of ['rtcCallConfig', 'rtcActiveConfig'] as const)
+      laid[key] = overBuiltIn(DefaultConfig[key], parsed(laid[key]));
     over = config;
   }
   return laid;

@@ -1,3 +1,4 @@
+import { formOf } from '@/utils/overBuiltIn';
 import { withoutNulls } from '@/utils/withoutNulls';
 import type { End, InnerLifetimes, Lifetime } from '@/store/lifetimes';
 
@@ -50,9 +51,6 @@ export const isStored = (rules: Rules): boolean =>
   Object.values(rules).some((rule) =>
     typeof rule === 'string' ? placeOf(rule) === 'stored' : isStored(rule),
   );
-
-const formOf = (value: unknown) =>
-  Array.isArray(value) ? 'list' : typeof value === 'object' && value !== null ? 'record' : typeof value;
 
 /** Whether it has the field's form, as its initial value shows it or else its lifetime. */
 function fits(value: unknown, initial: unknown, rule: Rule) {

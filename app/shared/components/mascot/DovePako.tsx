@@ -51,7 +51,7 @@ function useIdleCycle(pako: PakoLook | null | undefined, still: boolean, given?:
   const config = useDoveConfig() as Durations;
   const [idle, setIdle] = useState<IdleState>('DECISION_MAKING');
   const key = `IDLE_${idle}_DURATION` as const;
-  const duration = Number(given?.[key] || (config?.[key] ?? DEFAULTS[key]));
+  const duration = Number(given?.[key]) || Number(config?.[key]) || DEFAULTS[key];
   // He may also live in an overlay, outside of every screen.
   const navigation = useContext(NavigationContext);
   const { SLEEP_STATUS, FEED_STATUS } = pako ?? {};

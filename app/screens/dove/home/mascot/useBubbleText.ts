@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useWhileInView } from '@/hooks/useWhileInView';
 import { useDoveConfig, useMyPako } from '@/store/dove/selectors';
 import { useTalk } from '@/store/dove/useTalk';
+import { overBuiltIn } from '@/utils/overBuiltIn';
 import { readDate } from '@/utils/readDate';
 import { serverNow } from '@/utils/serverTime';
 
@@ -47,7 +48,7 @@ export function useBubbleText({ showAwakeTalk = false, showFullTalk = false }) {
   const { SLEEP_STATUS, FEED_STATUS } = useMyPako();
   const talk = useTalk();
   const countdown = useSleepCountdown();
-  const say = (key: keyof typeof BUILT_IN) => config?.[key] ?? BUILT_IN[key];
+  const say = (key: keyof typeof BUILT_IN) => overBuiltIn(BUILT_IN[key], config?.[key]);
 
   if (SLEEP_STATUS === 'SLEEPY') return say('sleepyText');
   if (SLEEP_STATUS === 'SLEEPING') return countdown || say('sleepingText');
