@@ -6,6 +6,7 @@ import type { RootState } from '@/store/RootState';
 import { selectVelkorUser } from '@/store/account/selectors';
 import { isValidNumber } from '@/utils/isValidNumber';
 import { maskNonWhitespace } from '@/utils/maskNonWhitespace';
+import { personName } from '@/utils/personName';
 import { readDate } from '@/utils/readDate';
 import { readDayFirst } from '@/utils/readDayFirst';
 import { serverNow } from '@/utils/serverTime';
@@ -60,7 +61,7 @@ export function cleverTapUserProfile(state: RootState, orders: SimOrder[]): Even
     Identity: userId,
     userId: selectVelkorUser(state) ? null : userId,
     Gender: genderOf(subscriberInfo?.genderText),
-    Name: maskNonWhitespace(nickname || name),
+    Name: maskNonWhitespace(personName(nickname, name)),
     Birthday: asDate(readDate(dove.pako?.DOB)) ?? null,
     City: subscriberInfo?.clevertap_city,
     District: subscriberInfo?.clevertap_district,

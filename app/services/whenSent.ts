@@ -2,6 +2,7 @@ import { kindOf, partnerOf } from '@/store/chat/conversations';
 import { messageWords } from '@/store/chat/messageWords';
 import { unsentIn } from '@/store/persistence/messages';
 import type { RootState } from '@/store/RootState';
+import { personName } from '@/utils/personName';
 import { sameId } from '@/utils/sameId';
 import { appBridge } from './appBridge';
 import { withDialogs } from './withDialogs';
@@ -17,7 +18,8 @@ function unsentWords({ chat, account }: RootState): string[] {
     chat.groups.find(({ groupId }) => sameId(groupId, id))?.name || 'Nhóm';
   const messages = unsentIn(chat).map(({ chat: message, head }) => {
     const partner = 'groupId' in head ? undefined : partnerOf(head as never, account.userInfo.userId);
-    const to = 'groupId' in head ? nameOfGroup(head.groupId) : partner?.nickname || partner?.fullname;
+    const to =
+      'groupId' in head ? nameOfGroup(head.groupId) : personName(partner?.nickname, partner?.fullname);
     return `${to || 'Bạn bè'}: ${beginning(messageWords[kindOf(message)].short(message))}`;
   });
   const changes = chat.groupChanges.map(({ groupId }) => `${nameOfGroup(groupId)}: thay đổi thành viên`);

@@ -1,15 +1,18 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { between } from '../../standins/chat/friends';
 import { walletOf } from '../../standins/chat/loyalty';
 import { now } from '../../standins/clock';
 import { changeGift } from '../../standins/content/gifts';
 import { missions } from '../../standins/contest/missionMap';
+import { meetingsOf } from '../../standins/game/clan';
 import { pairsOf } from '../../standins/game/pets';
 import type { Standin } from '../../standins/server';
 import { show } from '../away';
 import {
   answer,
   arrive,
+  askForCode,
   button,
   closeDialog,
   enter,
@@ -20,6 +23,7 @@ import {
   pressInPage,
   see,
   sent,
+  typeCode,
   until,
 } from '../enter';
 import { flow, type Flow, type Stage } from '../flow';
@@ -279,6 +283,38 @@ const rows: Row[] = [
     async there({ page }) {
       await press(page, 'Nuôi pet');
       await see(page, 'Pet của hai bạn đang bị khoá');
+    },
+  },
+  {
+    name: 'somebody may go back to the old look, their next login finds the game all the same',
+    config: { showDoveSwitchButton: 1 },
+    route: ['DoveSettingScreen'],
+    async there({ page }) {
+      await press(page, /^Chuyển về phiên bản/);
+      await askForCode(page);
+      await typeCode(page);
+      await see(page, '12.450');
+    },
+  },
+  {
+    name: 'a friend has chosen no nickname, she goes by her full name',
+    before({ standin: { world } }) {
+      const linh = '100304';
+      Object.assign(between(world, ANH, linh)!, { from: linh, to: ANH, confirmed: 0 });
+      meetingsOf(world)[0].attendees.push({ userId: linh, status: 'GOING' });
+    },
+    route: ['DoveFriendRequestScreen'],
+    async there({ page }) {
+      const name = 'Vũ Khánh Linh';
+      await press(page, `Đồng ý: ${name}`);
+      await openRoute(page, 'DoveAttendeeEventAttendeesScreen', { clanEventId: 31 });
+      await see(page, name);
+      await openRoute(page, 'DoveFriendList');
+      await press(page, new RegExp(name));
+      await see(page, name);
+      await press(page, 'Gọi thoại');
+      await arrive(page, 'DialCallScreen');
+      await see(page, name);
     },
   },
 ];

@@ -12,6 +12,7 @@ import { WebViewGlobalOverlayService } from '@/services/WebViewGlobalOverlayServ
 import { whileBusy } from '@/services/whileBusy';
 import type { MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
 import { parseBoolean } from '@/utils/parseBoolean';
+import { personName } from '@/utils/personName';
 import { sameLogin } from '@/utils/sameLogin';
 import type { Fields } from '../linkParams';
 import { afterReply, navigate, replace, type Navigator } from '../moves';
@@ -124,7 +125,7 @@ async function launch(app: MiniAppRecord, options: LaunchOptions, isWanted: () =
     urlOpen: app.urlOpen,
     verifyToken: token,
     phone: record.phone || (reply as { phone?: string }).phone || user?.phone?.[0]?.phone,
-    name: user?.nickname || user?.name,
+    name: personName(user?.nickname, user?.name),
     urlClose: app.urlClose,
     fullscreen: app.fullscreen,
     appname: app.name,

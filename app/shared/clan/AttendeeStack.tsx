@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { personName } from '@/utils/personName';
 import Portrait from '../components/chat/Portrait';
 import AppText from '../components/text/AppText';
 
@@ -9,9 +10,8 @@ export interface Guest {
   username?: string | null;
 }
 
-/** The first that is there counts, and be it empty. */
 export const guestName = (guest: Guest | null | undefined) =>
-  guest?.nickname ?? guest?.fullname ?? guest?.username ?? '';
+  personName(guest?.nickname, guest?.fullname, guest?.username) ?? '';
 
 const SHOWN = 4;
 

@@ -7,6 +7,7 @@ import type { FriendRecord } from '@/store/chat/records';
 import { isSentRequest } from '@/store/chat/relations';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isValidNumber } from '@/utils/isValidNumber';
+import { personName } from '@/utils/personName';
 
 /** The words of a green state on white. */
 export const THERE = '#14703A';
@@ -15,10 +16,9 @@ const WORDS = ['Offline', 'Online'];
 
 export type Person = Partial<FriendRecord>;
 
-/** The first that is there counts, and be it empty. */
 export const titleOf = ({ basicProfile, name, phone }: Person) => initialOf({ basicProfile, name }) ?? phone;
 export const initialOf = ({ basicProfile, name }: Person) =>
-  basicProfile?.nickname ?? basicProfile?.fullname ?? name;
+  personName(basicProfile?.nickname, basicProfile?.fullname, name);
 
 interface PresenceProps {
   friend: Person;

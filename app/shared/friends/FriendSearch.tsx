@@ -12,6 +12,7 @@ import AppText from '@/shared/components/text/AppText';
 import type { ChatProfile } from '@/store/chat/records';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
+import { personName } from '@/utils/personName';
 import { withoutBlanks } from '@/utils/withoutBlanks';
 import { openConversationWithUser } from './openConversationWithUser';
 import RelationButton from './RelationButton';
@@ -36,8 +37,8 @@ function FoundUser(props: { user: ChatProfile; relation: Relation; onInvite: () 
   return (
     <PersonRow
       avatar={user.avatar}
-      initialOf={user.nickname ?? user.fullname}
-      title={user.nickname ?? user.fullname}
+      initialOf={personName(user.nickname, user.fullname)}
+      title={personName(user.nickname, user.fullname)}
       action={<RelationButton person={user} relation={relation.relation} onInvite={onInvite} />}
       onPress={relation.relation === 'self' ? undefined : () => openConversationWithUser(user)}
     >

@@ -12,6 +12,7 @@ import { plate } from '@/theme/plate';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
+import { personName } from '@/utils/personName';
 
 const LONGEST = 150;
 
@@ -52,8 +53,8 @@ export default function Invitation({ profile, onSend }: Props) {
     >
       <PersonRow
         avatar={profile.avatar}
-        initialOf={profile.nickname ?? profile.fullname}
-        title={profile.fullname ?? profile.nickname}
+        initialOf={personName(profile.nickname, profile.fullname)}
+        title={personName(profile.fullname, profile.nickname)}
       >
         <AppText kind="secondary18" numberOfLines={1}>
           {profile.phone}

@@ -7,6 +7,7 @@ import type { FriendRelationState } from '@/store/chat/relations';
 import { useAppDispatch } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { once } from '@/utils/once';
+import { personName } from '@/utils/personName';
 
 interface Props {
   person: ChatProfile;
@@ -23,7 +24,7 @@ export default function RelationButton({ person, relation, onInvite }: Props) {
   const isAsked = relation === 'accept_invite_friend';
   if (!isAsked && relation !== 'none') return null;
   const accept = () => void once(key, () => dispatch(thunkAcceptFriend(person.id ?? '')));
-  const name = person.nickname ?? person.fullname ?? '';
+  const name = personName(person.nickname, person.fullname) ?? '';
   return (
     <PictureButton
       label={isAsked ? `Đồng ý kết bạn với ${name}` : `Kết bạn với ${name}`}

@@ -3,6 +3,7 @@ import type { SocialSession } from '@/services/api/AccountApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
+import { personName } from '@/utils/personName';
 import { readableText } from '@/utils/readableText';
 import type { AccountState, UserInfo, UserPhone } from './AccountSlice';
 import type {
@@ -42,7 +43,7 @@ function enterSocial(
   const { token, ...profile } = user.gafProfile ?? {};
   const apiSecret = reply.apisecret || token;
   if (!apiSecret) return;
-  const name = user.name || user.nickname || user.fullname;
+  const name = personName(user.name, user.nickname, user.fullname);
   const phone = reply.phone || user.phone;
 
   enterSession(state, {

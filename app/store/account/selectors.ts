@@ -1,4 +1,5 @@
 import { useAppSelector } from '@/store/hooks';
+import { personName } from '@/utils/personName';
 import type { AccountState, UserInfo } from './AccountSlice';
 import type { RootState } from '@/store/RootState';
 
@@ -24,7 +25,7 @@ export const useRefreshKey = () => useUserField('refreshKey');
 export const useAvatar = () => useUserField('avatar');
 
 export const useMyName = () =>
-  useAppSelector(({ account: { userInfo } }) => userInfo?.nickname || userInfo?.name || null);
+  useAppSelector(({ account: { userInfo } }) => personName(userInfo?.nickname, userInfo?.name) ?? null);
 export const useMyPhoneNumber = () =>
   useAppSelector(({ account: { userInfo } }) => userInfo?.phone?.[0]?.phone ?? null);
 export const useSubscriberInfo = () =>

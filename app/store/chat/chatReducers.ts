@@ -1,6 +1,7 @@
 import { current, type ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import { inForm, rowsOf } from '@/services/http/rowsOf';
 import { keepList, keepSame } from '@/utils/keepSame';
+import { personName } from '@/utils/personName';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
 import { replies } from '@/store/replies';
@@ -42,7 +43,7 @@ const newFriend = (
   // Who asks two people in a row is the same user both times.
   friendId: `id${profile.id ?? userId}`,
   userId,
-  name: profile.fullname ?? profile.phone,
+  name: personName(profile.fullname, profile.phone),
   phone: profile.phone,
   directFriend: 1,
   updatedTime: new Date(serverNow()).toISOString(),

@@ -37,7 +37,6 @@ export default function DoveRenameActionSheet({ route }: ScreenProps<'DoveRename
   const back = () => NavigatorUtil.goBack();
 
   const save = () => {
-    if (!name) return;
     back();
     if (isChangeNickName) void changeOwnName(name);
     else if (groupId === undefined) return;
@@ -69,7 +68,7 @@ export default function DoveRenameActionSheet({ route }: ScreenProps<'DoveRename
             <DoveNegativeButton title={t('Cancel')} height={45} delta={3} onPress={back} />
           </View>
           <View style={styles.button}>
-            <DovePrimaryButton title={t('Ok')} height={45} delta={3} onPress={save} />
+            <DovePrimaryButton title={t('Ok')} height={45} delta={3} disabled={!name.trim()} onPress={save} />
           </View>
         </View>
         <PictureButton

@@ -12,6 +12,7 @@ import { partnerOf } from '@/store/chat/conversations';
 import { thunkGetThreads } from '@/store/chat/operations';
 import { useAppSelector } from '@/store/hooks';
 import { useKnown } from '@/store/known/useKnown';
+import { personName } from '@/utils/personName';
 import { sameId } from '@/utils/sameId';
 import { mediaTabs } from './parts/SharedMedia';
 
@@ -28,9 +29,9 @@ export default function DoveSingleChatDetail({ route }: ScreenProps<'DoveSingleC
     <DoveBackground>
       <DoveHeader backgroundColor="transparent" />
       <View style={styles.person}>
-        <Portrait uri={partner?.avatar} name={partner?.nickname || partner?.fullname} size={68} />
+        <Portrait uri={partner?.avatar} name={personName(partner?.nickname, partner?.fullname)} size={68} />
         <AppText kind="titleS18" color="#FFFFFF" numberOfLines={1} style={styles.name}>
-          {partner?.nickname || partner?.fullname}
+          {personName(partner?.nickname, partner?.fullname)}
         </AppText>
         <AppText color="#FFFFFF">{addressOf(partner)}</AppText>
       </View>

@@ -30,6 +30,7 @@ import { useKnown } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { paleButton } from '@/theme/night';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { personName } from '@/utils/personName';
 import ReferralGround from './parts/ReferralGround';
 import { useReferral } from './useReferral';
 
@@ -135,7 +136,7 @@ function Referrer({ avatar, nickname, fullname }: NonNullable<S2SProfile['refere
       <View style={styles.panel}>
         <DaySheet>
           <AppText kind="titleS20" center style={styles.name}>
-            {nickname ?? fullname}
+            {personName(nickname, fullname)}
           </AppText>
           {banner ? (
             <DoveBannerButton

@@ -3,6 +3,7 @@ import { t } from '@/i18n/i18n';
 import { kindOf } from '@/store/chat/conversations';
 import { messageWords } from '@/store/chat/messageWords';
 import type { ChatMessage, GroupMember, ChatProfile, Id } from '@/store/chat/records';
+import { personName } from '@/utils/personName';
 import { sameId } from '@/utils/sameId';
 import AppText from '../text/AppText';
 import { FileLine, messageLooks } from './MessageContent';
@@ -18,10 +19,11 @@ export function nameOf(partners: Partner[] | undefined, { userId, basicProfile }
   const partner = partnerWith(partners, userId);
   const profiles = [partner?.basicProfile, partner, basicProfile];
   return (
-    partner?.nickname ||
-    profiles.map((one) => one?.nickname || one?.fullname).find(Boolean) ||
-    profiles.map((one) => one?.phone).find(Boolean) ||
-    ''
+    personName(
+      partner?.nickname,
+      ...profiles.flatMap((one) => [one?.nickname, one?.fullname]),
+      ...profiles.map((one) => one?.phone),
+    ) ?? ''
   );
 }
 

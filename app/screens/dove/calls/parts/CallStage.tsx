@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import AppText from '@/shared/components/text/AppText';
 import { useInterrupted } from '@/store/calls/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { personName } from '@/utils/personName';
 import CallButtons from './CallButtons';
 import LightRings from './LightRings';
 import RingedPortrait from './RingedPortrait';
@@ -77,7 +78,7 @@ export default function CallStage(props: Props) {
           </View>
           <RingedPortrait avatar={person?.avatar} isNear={isTalking} />
           <AppText kind="titleS24" color="#FFFFFF" center numberOfLines={2} style={styles.name}>
-            {person?.nickname || person?.fullname}
+            {personName(person?.nickname, person?.fullname)}
           </AppText>
           <AppText
             kind="title16Regular"

@@ -17,6 +17,7 @@ import { useCurrentLanguage } from '@/store/app/selectors';
 import type { FriendRecord } from '@/store/chat/records';
 import { useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { personName } from '@/utils/personName';
 import FirstLoad from '../home/FirstLoad';
 import { ROW_REACH } from '../home/SwipeRow';
 import LeadRow from '../parts/LeadRow';
@@ -39,7 +40,7 @@ function Requests() {
             key={userId}
             size={28}
             uri={detail?.avatar}
-            name={detail?.nickname ?? detail?.fullname}
+            name={personName(detail?.nickname, detail?.fullname)}
             style={styles.face}
           />
         ))}

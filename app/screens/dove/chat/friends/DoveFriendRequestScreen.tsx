@@ -16,6 +16,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { once } from '@/utils/once';
+import { personName } from '@/utils/personName';
 import FirstLoad from '../home/FirstLoad';
 import { useFriends } from './useFriends';
 
@@ -26,7 +27,7 @@ function Request({ request, gone }: { request: FriendRequest; gone: boolean }) {
   const dispatch = useAppDispatch();
   const key = requestKey(userId);
   const busy = useBusy(key) || gone;
-  const initial = detail.nickname ?? detail.fullname;
+  const initial = personName(detail.nickname, detail.fullname);
   const name = initial ?? detail.phone ?? '';
   const accept = () => void once(key, () => dispatch(thunkAcceptFriend(userId)));
   const reject = () =>

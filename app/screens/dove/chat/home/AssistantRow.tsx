@@ -7,6 +7,7 @@ import { useSwitch } from '@/store/app/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { hardEdge } from '@/theme/hardEdge';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { personName } from '@/utils/personName';
 import { lastWords } from './conversationRows';
 import { ROW_REACH } from './SwipeRow';
 
@@ -48,7 +49,7 @@ export default function AssistantRow({ onPress }: { onPress: () => void }) {
       <Portrait uri={icons.icDovePako} online />
       <View style={styles.words}>
         <AppText kind="titleS14" color="#FFFFFF" numberOfLines={1} style={styles.name}>
-          {user1?.nickname ?? user1?.fullname}
+          {personName(user1?.nickname, user1?.fullname)}
         </AppText>
         {words ? (
           <AppText kind={strength} color="#FFFFFF" numberOfLines={1} style={styles.last}>

@@ -1,6 +1,7 @@
 import { kindOf, partnerOf } from '@/store/chat/conversations';
 import { isMissed, messageWords } from '@/store/chat/messageWords';
 import type { ChatGroup, ChatThread, Conversation, FriendRecord, Id } from '@/store/chat/records';
+import { personName } from '@/utils/personName';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
 
@@ -14,7 +15,7 @@ export const keyOf = (entry: Entry) =>
 export function faceOf(entry: Entry, me: Id | null | undefined) {
   if (isGroup(entry)) return { name: entry.name, avatar: entry.image };
   const partner = partnerOf(entry, me);
-  return { name: partner?.nickname ?? partner?.fullname, avatar: partner?.avatar };
+  return { name: personName(partner?.nickname, partner?.fullname), avatar: partner?.avatar };
 }
 
 /** All conversations but the one with oneself, the newest first. Those in which nothing was said come last. */

@@ -31,6 +31,7 @@ import { hardEdge } from '@/theme/hardEdge';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isValidNumber } from '@/utils/isValidNumber';
+import { personName } from '@/utils/personName';
 import { sameId } from '@/utils/sameId';
 import FirstLoad from '../home/FirstLoad';
 
@@ -40,8 +41,8 @@ const MARGIN = 16;
 /** The last member's menu needs as much below its row. */
 const MENU = 100;
 
-const nameOf = ({ nickname, basicProfile = {} }: GroupMember) =>
-  nickname || basicProfile.nickname || basicProfile.fullname || basicProfile.name || basicProfile.phone || '';
+const nameOf = ({ nickname, basicProfile: one = {} }: GroupMember) =>
+  personName(nickname, one.nickname, one.fullname, one.name, one.phone) ?? '';
 
 interface Step {
   title: string;

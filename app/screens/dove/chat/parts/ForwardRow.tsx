@@ -4,6 +4,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import PersonRow from '@/shared/components/chat/PersonRow';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { wordsOf } from '@/theme/wordsOf';
+import { personName } from '@/utils/personName';
 import { groupPrefix, type ForwardTarget } from '../forwardTargets';
 import type { ForwardState } from '../useForwarding';
 
@@ -19,7 +20,7 @@ export default function ForwardRow({ target, state, onSend, onUndo }: Props) {
   const { colors } = useAppTheme();
   const { type, infos } = target;
   const isGroup = type === 'Group';
-  const name = isGroup ? infos.name : (infos.fullname ?? infos.phone);
+  const name = isGroup ? infos.name : personName(infos.fullname, infos.phone);
   const title = { NotPress: t('Send'), Sending: t('Undo'), Sent: t('Sent') }[state];
   const isSending = state === 'Sending';
   return (

@@ -9,6 +9,7 @@ import { quietFoot } from '@/shared/components/lists/quietFoot';
 import AppText from '@/shared/components/text/AppText';
 import { useAvatar, useUserId } from '@/store/account/selectors';
 import { humanizeTime } from '@/utils/humanizeTime';
+import { personName } from '@/utils/personName';
 import { sameId } from '@/utils/sameId';
 import { hitWords, openHit } from './DoveSearchResultChats';
 import type { FoundMessage } from './findFriends';
@@ -19,7 +20,7 @@ function FoundRow({ message, searchText }: { message: FoundMessage; searchText: 
   const myAvatar = useAvatar();
   const sender = sameId(userId, thread?.userId1) ? thread?.user1 : thread?.user2;
   const theirs = group ? group.image : sender?.avatar;
-  const name = group ? group.name : (sender?.nickname ?? sender?.fullname);
+  const name = group ? group.name : personName(sender?.nickname, sender?.fullname);
   return (
     <PersonRow
       avatar={isMine ? myAvatar : theirs}

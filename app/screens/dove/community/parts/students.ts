@@ -1,9 +1,10 @@
 import type { RankedStudent } from '@/store/community/records';
+import { personName } from '@/utils/personName';
 
 /** The two rankings of students name their people differently. */
 export const studentOf = ({ USER, USERS }: RankedStudent) => USER ?? USERS ?? {};
 
 export const nameOf = (row: RankedStudent) => {
   const { nickname, fullname } = studentOf(row);
-  return nickname || fullname || '';
+  return personName(nickname, fullname) ?? '';
 };

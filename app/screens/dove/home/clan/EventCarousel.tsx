@@ -14,6 +14,7 @@ import { completeClanEvent } from '@/store/dove/socialOperations';
 import type { ClanEvent } from '@/store/dove/socialRecords';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { personName } from '@/utils/personName';
 
 const W = Const.fullScreenWidth;
 /** A card's share of the track below; less once many events have come together. */
@@ -32,7 +33,7 @@ function EventCard({ event }: { event: ClanEvent }) {
     >
       <NightCard tilted colors={LIT} edge="#2A1268" style={styles.card}>
         {/* Who hosts comes later than the rest: until then no letter stands for them. */}
-        <Portrait uri={host?.avatar} name={host?.nickname ?? host?.fullname} size={44} />
+        <Portrait uri={host?.avatar} name={personName(host?.nickname, host?.fullname)} size={44} />
         <View style={styles.words}>
           <AppText kind="titleS16" color="#FFFFFF" numberOfLines={1}>
             {name}

@@ -77,7 +77,7 @@ function Chat() {
       if (!complete(answers)) later(() => NavigatorUtil.goBack());
     });
 
-  const ready = [nickname !== '', year !== undefined && years.includes(year), Boolean(sign)]
+  const ready = [nickname.trim() !== '', year !== undefined && years.includes(year), Boolean(sign)]
     .slice(0, step + 1)
     .every(Boolean);
   const isLast = step === STEPS.length - 1;

@@ -7,6 +7,7 @@ import AppText from '@/shared/components/text/AppText';
 import type { ClosetItem } from '@/store/dove/DoveSlice';
 import { useDoveConfig, useMyClosets } from '@/store/dove/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { personName } from '@/utils/personName';
 
 /** A picture 390 wide, its pillars' tops in it, and how large the one on them stands. Left to right: second, first, third. */
 interface Steps {
@@ -48,7 +49,7 @@ const HAT = 16;
 const heightOf = ({ high, places: [, first], unit }: Steps) =>
   (high - first.top + first.size * HEAD) * unit + HAT + 22;
 
-const nameOf = ({ fullname, userId }: RankRow) => fullname || `Pako${userId}`;
+const nameOf = ({ fullname, userId }: RankRow) => personName(fullname) ?? `Pako${userId}`;
 /** Of a name's letter, roughly. */
 const LETTER = 7.8;
 /** The winner's name has a second line, which would run into what stands above the podium. */

@@ -11,6 +11,7 @@ import {
 import { useAppTheme } from '@/theme/useAppTheme';
 import { wordsOf } from '@/theme/wordsOf';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
+import { personName } from '@/utils/personName';
 
 interface Props {
   row: Partial<RankRow>;
@@ -46,7 +47,7 @@ export default function RankItem(props: Props) {
   const medals = [colors.top1LevelBg, colors.top2LevelBg, colors.top3LevelBg];
   const medal = place === undefined ? undefined : medals[place];
   const avatar = row.avatar || portraits[Math.min(place ?? 3, 3)];
-  const name = row.fullname || row.phone || `Pako${row.userId ?? ''}`;
+  const name = personName(row.fullname, row.phone) ?? `Pako${row.userId ?? ''}`;
   const isMine = race && !medal && place !== undefined && place === myPlace;
 
   return (

@@ -7,6 +7,7 @@ import DoveChatHeader, { type HeaderAction } from '@/shared/components/chat/Dove
 import AppText from '@/shared/components/text/AppText';
 import type { Id } from '@/store/chat/records';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { personName } from '@/utils/personName';
 import type { ConversationOutline } from '../useConversation';
 import type { Relation } from '../useRelation';
 
@@ -71,7 +72,7 @@ function ConversationHeader({ conversation, relation, onCall, onSearch }: Props)
   }
   return (
     <DoveChatHeader
-      headerText={partner?.nickname || partner?.fullname}
+      headerText={personName(partner?.nickname, partner?.fullname)}
       thumbnail={typeof partner?.avatar === 'string' ? partner.avatar : undefined}
       renderHeaderSubtitle={note(addressOf(partner), relation.partnerOnline)}
       rightIcons={partnerMissing ? [] : relation.isFriend ? [newGroup, ...calls] : calls}

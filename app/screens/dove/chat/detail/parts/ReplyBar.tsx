@@ -11,6 +11,7 @@ import { kindOf } from '@/store/chat/conversations';
 import { messageWords } from '@/store/chat/messageWords';
 import type { ChatMessage } from '@/store/chat/records';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { personName } from '@/utils/personName';
 import { sameId } from '@/utils/sameId';
 
 interface Props {
@@ -27,7 +28,8 @@ export default function ReplyBar({ chat, partners, searchText, onClose }: Props)
   const kind = kindOf(chat);
   const { Inside, isPicture } = messageLooks[kind];
   const { fullname, phone } = chat.basicProfile ?? {};
-  const name = partnerWith(partners, chat.userId)?.nickname || fullname || phone || nameOf(partners, chat);
+  const name =
+    personName(partnerWith(partners, chat.userId)?.nickname, fullname, phone) ?? nameOf(partners, chat);
   return (
     <View style={styles.bar}>
       <View style={[styles.line, { backgroundColor: colors.primary }]} />
