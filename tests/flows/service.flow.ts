@@ -293,7 +293,18 @@ const rows: Row[] = [
       await press(page, /^Chuyển về phiên bản/);
       await askForCode(page);
       await typeCode(page);
-      await see(page, '12.450');
+      await page.getByRole('button', { name: /^Trò chuyện, thưởng/ }).waitFor();
+    },
+  },
+  {
+    name: 'whoever buys a SIM has nobody to call, only the other number stands among those who help',
+    config: { ospHotline: null },
+    async there({ page }) {
+      await press(page, 'Menu', 'tab');
+      await press(page, 'Đội chăm sóc Velkor');
+      const lines = page.getByRole('dialog').getByRole('button');
+      await lines.getByText('Pako AI').waitFor();
+      assert.equal(await lines.getByText(/null|mua SIM/i).count(), 0);
     },
   },
   {

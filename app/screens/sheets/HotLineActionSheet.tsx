@@ -12,22 +12,23 @@ import { useThemeName } from '@/theme/useThemeName';
 interface Line {
   icon: number;
   label: string;
-  number: string;
+  number: unknown;
 }
 
 function Row({ icon, label, number }: Line) {
   const theme = useThemeName();
+  if (!number) return null;
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={`${label.trim()} ${number}`}
+      accessibilityLabel={`${label.trim()} ${String(number)}`}
       style={styles.row}
-      onPress={() => openAddress(`tel:${number}`)}
+      onPress={() => openAddress(`tel:${String(number)}`)}
     >
       <Image source={icon} style={styles.icon} />
       <Text style={[Styles.Text.primary(theme), styles.text]}>
         {label}
-        <Text style={[Styles.Text.title(theme), styles.number]}>{number}</Text>
+        <Text style={[Styles.Text.title(theme), styles.number]}>{String(number)}</Text>
       </Text>
     </TouchableOpacity>
   );
@@ -50,8 +51,8 @@ export default function HotLineActionSheet({ navigation }: ScreenProps<'HotLineA
         <Text accessibilityRole="header" style={[Styles.Text.title(theme), styles.title]}>
           {t('hotline')}
         </Text>
-        <Row icon={icons.icSupport} label={t('guest_support')} number={String(velkorHotline)} />
-        <Row icon={icons.icSupportRequest} label={t('buy_sim_support')} number={String(ospHotline)} />
+        <Row icon={icons.icSupport} label={t('guest_support')} number={velkorHotline} />
+        <Row icon={icons.icSupportRequest} label={t('buy_sim_support')} number={ospHotline} />
         <PictureButton
           label="Đóng"
           icon={icons.icClose}

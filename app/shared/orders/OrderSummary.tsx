@@ -58,18 +58,20 @@ export default function OrderSummary({ orderCode, lines, shop, children }: Props
           {`(Vui lòng kích hoạt trước ${until.format('HH:mm')} ngày ${until.format('DD/MM/YYYY')})`}
         </AppText>
       )}
-      <TouchableOpacity
-        accessibilityRole="link"
-        hitSlop={8}
-        onPress={() => openAddress(`tel:${String(ospHotline)}`)}
-      >
-        <AppText center kind="secondary18">
-          {'Mọi thắc mắc xin liên hệ '}
-          <AppText color="primaryShadow" kind="secondary18" style={styles.link}>
-            {formatPhoneNumber(String(ospHotline ?? ''))}
+      {Boolean(ospHotline) && (
+        <TouchableOpacity
+          accessibilityRole="link"
+          hitSlop={8}
+          onPress={() => openAddress(`tel:${String(ospHotline)}`)}
+        >
+          <AppText center kind="secondary18">
+            {'Mọi thắc mắc xin liên hệ '}
+            <AppText color="primaryShadow" kind="secondary18" style={styles.link}>
+              {formatPhoneNumber(String(ospHotline))}
+            </AppText>
           </AppText>
-        </AppText>
-      </TouchableOpacity>
+        </TouchableOpacity>
+      )}
     </View>
   );
 }

@@ -40,13 +40,16 @@ function Line({ icon, title, number, onPress }: LineProps) {
   );
 }
 
-const dial = (number: string) => openAddress(`tel:${number}`);
+/** The configuration may name no number. */
+function Hotline({ number, ...line }: Pick<LineProps, 'icon' | 'title'> & { number: unknown }) {
+  if (!number) return null;
+  return <Line {...line} number={String(number)} onPress={() => openAddress(`tel:${String(number)}`)} />;
+}
 
 /** The assistant answers at once, people when they are called. */
 function CareLines() {
   const { icons } = useAppTheme();
   const { velkorHotline, ospHotline } = useConfig();
-  const [guests, sims] = [String(velkorHotline), String(ospHotline)];
   return (
     <View style={styles.lines}>
       <Line
@@ -57,18 +60,8 @@ function CareLines() {
           appBridge.NavigatorUtil?.openPakoAI();
         }}
       />
-      <Line
-        icon={icons.icDoveHotline}
-        title={t('guest_support')}
-        number={guests}
-        onPress={() => dial(guests)}
-      />
-      <Line
-        icon={icons.icDoveSupport}
-        title={t('buy_sim_support')}
-        number={sims}
-        onPress={() => dial(sims)}
-      />
+      <Hotline icon={icons.icDoveHotline} title={t('guest_support')} number={velkorHotline} />
+      <Hotline icon={icons.icDoveSupport} title={t('buy_sim_support')} number={ospHotline} />
     </View>
   );
 }

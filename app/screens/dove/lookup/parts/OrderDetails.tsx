@@ -157,7 +157,7 @@ export default function OrderDetails({ order, way, terms, isFrozen, onMethod }: 
         <ListLoading rows={3} style={styles.awaited} />
       )}
 
-      {can.hasSupport && (
+      {can.hasSupport && Boolean(config.ospHotline) && (
         <>
           <SectionTitle>{t('support_utilities')}</SectionTitle>
           <FeeRow
