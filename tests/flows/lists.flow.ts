@@ -48,11 +48,12 @@ export default [
     for (const [route, words] of [
       ['DoveTransactionScreen', /^Đăng ký/],
       ['DoveNotificationListScreen', /Zorbit/],
+      ['DoveSearchSubscriberScreen', /^\d{4} \d{3} \d{3}$/],
     ] as const) {
       await openRoute(page, route);
       await see(page, words);
-      const cut = await cutAtEdge(page);
-      assert.ok(cut < 60, `${route} shows a row of cut letters (${cut})`);
+      // Some fades come with the first step.
+      await until(async () => (await cutAtEdge(page)) < 60);
     }
   }),
 

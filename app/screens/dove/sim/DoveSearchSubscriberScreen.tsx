@@ -10,6 +10,7 @@ import { keyboard } from '@/platform/keyboard';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import DayPage from '@/shared/components/layout/DayPage';
+import { HAIR } from '@/shared/components/layout/SoftEdge';
 import { useAppSelector } from '@/store/hooks';
 import DoveDetailSubscriberScreen from './DoveDetailSubscriberScreen';
 import DovePaymentSubscriberScreen from './DovePaymentSubscriberScreen';
@@ -112,6 +113,6 @@ export default function DoveSearchSubscriberScreen({
 
 const styles = StyleSheet.create({
   steps: { marginTop: 12, marginHorizontal: 12, marginBottom: 4 },
-  // A step covers those that stay mounted below it.
-  scene: { backgroundColor: 'white' },
+  // A step covers those that stay mounted below it, and cuts its list's fade off at its own edge.
+  scene: { backgroundColor: 'white', paddingTop: HAIR },
 });
