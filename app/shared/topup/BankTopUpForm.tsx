@@ -12,6 +12,7 @@ import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import MainBar from '@/shared/components/layout/MainBar';
 import SoftEdge from '@/shared/components/layout/SoftEdge';
+import Strip from '@/shared/components/layout/Strip';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import ListLoading from '@/shared/components/lists/ListLoading';
@@ -148,11 +149,11 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
           {receivers.length > 0 && (
             <View>
               <SectionTitle>{t('recent')}</SectionTitle>
-              <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+              <Strip gap={0}>
                 {receivers.map(({ phone, name }) => (
                   <RecentContact key={phone} name={name || phone} />
                 ))}
-              </ScrollView>
+              </Strip>
             </View>
           )}
           {state === 'failed' ? (

@@ -28,5 +28,6 @@ const styles = StyleSheet.create({
   // All that the screen leaves: else what stands at a tab's foot lies below its edge.
   tabs: { flex: 1, height: 'auto', marginTop: 12 },
   row: { paddingHorizontal: 20 },
-  tab: { width: 150 },
+  // Few of them share the width.
+  tab: { flexGrow: 1 },
 });

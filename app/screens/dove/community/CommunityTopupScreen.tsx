@@ -13,7 +13,6 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import CommunityTopUpBankComponent from './parts/CommunityTopUpBankComponent';
 import CommunityTopUpCardComponent from './parts/CommunityTopUpCardComponent';
 import ContestGround from './parts/ContestGround';
-import { WIDTH } from './parts/measures';
 
 function Label({ route, focused }: TabLabel) {
   const { colors } = useAppTheme();
@@ -78,12 +77,14 @@ export default function CommunityTopupScreen({ route }: ScreenProps<'CommunityTo
 const styles = StyleSheet.create({
   // Short phones need the room for the form's button.
   head: { height: IS_SHORT ? 92 : 135 },
-  row: { marginTop: 16, paddingHorizontal: 20, gap: 24 },
-  tab: { paddingHorizontal: 0 },
+  row: { marginTop: 16, paddingHorizontal: 20, gap: 10 },
+  // All of them are in view.
+  tab: { flexGrow: 1, paddingHorizontal: 0 },
   hidden: { display: 'none' },
   pill: {
-    width: (WIDTH - 64) / 2,
+    alignSelf: 'stretch',
     height: 40,
+    paddingHorizontal: 10,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,

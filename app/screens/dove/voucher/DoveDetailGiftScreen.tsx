@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import { Image, StyleSheet, View } from 'react-native';
-import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
@@ -157,7 +156,6 @@ export default function DoveDetailGiftScreen({ route }: ScreenProps<'DoveDetailG
           <GiftCard whole picture={gift.GIFT_BOX_REWARD?.image} />
           <GiftTabs
             sceneSwipeEnabled={false}
-            tabStyle={styles.tab}
             routes={[
               { key: '0', title: t('Detail'), render: <Detail gift={gift} /> },
               ...(isByPost(gift)
@@ -175,7 +173,6 @@ export default function DoveDetailGiftScreen({ route }: ScreenProps<'DoveDetailG
 const styles = StyleSheet.create({
   sheet: { paddingTop: 20 },
   fill: { flex: 1 },
-  tab: { width: (Const.fullScreenWidth - 40) / 2 },
   page: { paddingHorizontal: 20, paddingTop: 18 },
   column: { gap: 14 },
   name: { lineHeight: 28 },

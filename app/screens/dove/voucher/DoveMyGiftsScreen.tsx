@@ -32,7 +32,6 @@ export default function DoveMyGiftsScreen({
           initialIndex={open}
           onTabChange={setOpen}
           style={styles.tabs}
-          tabStyle={styles.tab}
           routes={TABS.map(([key, title]) => ({
             key,
             title,
@@ -47,6 +46,4 @@ export default function DoveMyGiftsScreen({
 const styles = StyleSheet.create({
   art: { position: 'absolute', top: 0, width: Const.fullScreenWidth, height: 180 },
   tabs: { flex: 1, height: 'auto', marginTop: 4 },
-  // A part of the fourth one shows on narrow phones.
-  tab: { paddingHorizontal: 9 },
 });

@@ -1,8 +1,10 @@
 import { Image, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Const } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import type { MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DovePrimaryButton from '../buttons/DovePrimaryButton';
+import { tileGap } from '../layout/rowGap';
 import AppText from '../text/AppText';
 
 interface Props {
@@ -11,18 +13,19 @@ interface Props {
   /** The app that is about to open. */
   busyId?: MiniAppRecord['appId'] | null;
   scrollEnabled?: boolean;
-  /** Between two apps. */
+  /** Between two apps, as nearly as the last one in view allows: it is cut near its middle. */
   distance?: number;
   style?: StyleProp<ViewStyle>;
 }
 
 const SIZE = 64;
+const EDGE = 20;
 
 /** Mini apps side by side, each with its name and what is new about it. */
 export default function DoveMiniappTray(props: Props) {
   const { miniapps, onMiniappPress, scrollEnabled = true, style } = props;
   const { colors, icons } = useAppTheme();
-  const gap = typeof props.distance === 'number' ? props.distance : 20;
+  const gap = tileGap(miniapps.length, SIZE, props.distance ?? 20, Const.fullScreenWidth - EDGE);
   // Names may be wider than their button, but never meet.
   const room = { width: SIZE + gap - 8, marginHorizontal: -(gap - 8) / 2 };
   return (
@@ -74,7 +77,7 @@ export default function DoveMiniappTray(props: Props) {
 
 const styles = StyleSheet.create({
   // Badges stand out of their buttons, and lists cut off what does.
-  list: { paddingHorizontal: 20, paddingTop: 10 },
+  list: { paddingHorizontal: EDGE, paddingTop: 10 },
   item: { width: SIZE },
   icon: { width: 40, height: 40, borderRadius: 8 },
   badge: {

@@ -1,5 +1,7 @@
-import type { ReactNode, Ref } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { Children, type ReactElement, type ReactNode, type Ref } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Const } from '@/constants/Const';
+import { useRowGap, widthOf } from './rowGap';
 
 interface Props {
   /** Between two of them. */
@@ -7,11 +9,18 @@ interface Props {
   /** Room for their shadows, or up to what follows. */
   below?: number;
   ref?: Ref<ScrollView>;
+  /** Hears where each of them begins. */
+  onPlace?: (index: number, x: number) => void;
   children: ReactNode;
 }
 
 /** Cards or chips in one row, which runs off both edges of the page. */
-export default function Strip({ gap = 12, below = 0, ref, children }: Props) {
+export default function Strip({ gap = GAP, below = 0, ref, onPlace, children }: Props) {
+  const tiles = Children.toArray(children) as ReactElement[];
+  const row = useRowGap(
+    tiles.map(({ key }) => String(key)),
+    gap,
+  );
   return (
     <ScrollView
       ref={ref}
@@ -19,13 +28,33 @@ export default function Strip({ gap = 12, below = 0, ref, children }: Props) {
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       style={styles.strip}
-      contentContainerStyle={{ gap, paddingHorizontal: EDGE, paddingBottom: below }}
+      onLayout={({ nativeEvent }) => row.setRoom(nativeEvent.layout.width)}
+      contentContainerStyle={{ gap: row.gap, paddingHorizontal: EDGE, paddingBottom: below }}
     >
-      {children}
+      {tiles.map((tile, i) => (
+        <View
+          key={tile.key}
+          style={styles.tile}
+          onLayout={({ nativeEvent: { layout } }) => {
+            row.place(String(tile.key), layout);
+            onPlace?.(i, layout.x);
+          }}
+        >
+          {tile}
+        </View>
+      ))}
     </ScrollView>
   );
 }
 
 const EDGE = 20;
+const GAP = 12;
 
-const styles = StyleSheet.create({ strip: { flexGrow: 0, marginHorizontal: -EDGE } });
+/** So wide are the pictures of a row, near the wish: the last one in view is cut in its middle. */
+export const tileWidth = (wish: number) => widthOf(wish, GAP, Const.fullScreenWidth - EDGE);
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, marginHorizontal: -EDGE },
+  // All of them are as high as the highest.
+  tile: { flexDirection: 'row' },
+});

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import {
   Animated,
   ScrollView,
@@ -14,6 +14,7 @@ import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { wordsOf } from '@/theme/wordsOf';
 import { useThemeName } from '@/theme/useThemeName';
+import { useRowGap, type Place } from '../layout/rowGap';
 import type { TabBarProps, TabRoute } from './TabBar';
 
 export type TabRowSettings = Omit<ScrollViewProps, 'horizontal' | 'children' | 'ref'>;
@@ -30,32 +31,32 @@ interface Props extends Omit<TabBarProps, 'routes'> {
 /** Between the open tab and the row's ends. */
 const EDGE = 20;
 
-interface Place {
-  x: number;
-  width: number;
-}
-
 /** The titles of the tabs, and the line under the open one. */
 export default function TabRow(props: Props) {
   const { routes, index, position, activeColor, inactiveColor, tabBarScrollEnabled = false } = props;
   const { colors } = useAppTheme();
   const themeName = useThemeName();
-  const [places, setPlaces] = useState<Record<string, Place>>({});
+  const { style, contentContainerStyle, ...settings } = props.tabBarProps ?? {};
+  const { gap: wish = 0 } = StyleSheet.flatten([contentContainerStyle, props.tabBarStyle]);
+  const tabs = useRowGap(
+    routes.map(({ key }) => key),
+    Number(wish),
+  );
   const scroll = useRef<ScrollView>(null);
-  const width = useRef(0);
   const offset = useRef(0);
-  const known = routes.map(({ key }) => places[key]);
-  const place = known[index] as Place | undefined;
+  const known = tabs.places as Place[];
+  const place = tabs.places[index];
   const isPlaced = known.length > 0 && known.every(Boolean);
+  const width = tabs.room;
 
   // The open tab is whole in view. The row moves no further than that: else its neighbours are cut on both sides.
   useEffect(() => {
-    if (!place || !width.current) return;
-    const least = place.x + place.width + EDGE - width.current;
+    if (!place || !width) return;
+    const least = place.x + place.width + EDGE - width;
     const most = Math.max(0, place.x - EDGE);
     const x = Math.min(most, Math.max(least, offset.current));
     if (x !== offset.current) scroll.current?.scrollTo({ x });
-  }, [place]);
+  }, [place, width]);
 
   const underline = () => {
     if (!isPlaced) return null;
@@ -92,9 +93,7 @@ export default function TabRow(props: Props) {
         aria-selected={focused}
         activeOpacity={1}
         style={[styles.tab, !tabBarScrollEnabled && { flex: route.share ?? 1 }, props.tabStyle]}
-        onLayout={({ nativeEvent: { layout } }) =>
-          setPlaces((before) => ({ ...before, [route.key]: { x: layout.x, width: layout.width } }))
-        }
+        onLayout={({ nativeEvent }) => tabs.place(route.key, nativeEvent.layout)}
         onPress={() => {
           keyboard.dismiss();
           props.onChoose(i);
@@ -122,7 +121,6 @@ export default function TabRow(props: Props) {
     );
   };
 
-  const { style, contentContainerStyle, ...settings } = props.tabBarProps ?? {};
   const row = (
     <View
       accessibilityRole="tablist"
@@ -131,6 +129,7 @@ export default function TabRow(props: Props) {
         tabBarScrollEnabled ? styles.grow : style,
         contentContainerStyle,
         props.tabBarStyle,
+        tabBarScrollEnabled && { gap: tabs.gap },
       ]}
     >
       {routes.map(tab)}
@@ -155,9 +154,7 @@ export default function TabRow(props: Props) {
       }}
       contentContainerStyle={styles.grow}
       style={[styles.scroll, style]}
-      onLayout={({ nativeEvent }) => {
-        width.current = nativeEvent.layout.width;
-      }}
+      onLayout={({ nativeEvent }) => tabs.setRoom(nativeEvent.layout.width)}
     >
       {row}
     </ScrollView>

@@ -1,6 +1,8 @@
 import { Image, Modal, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
 import PictureButton from '@/shared/components/buttons/PictureButton';
+import { tileGap } from '@/shared/components/layout/rowGap';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -75,12 +77,17 @@ export default function LauncherIconSheet({ current, onPick, onClose }: Props) {
   );
 }
 
+/** An icon with the frame that the one in use has. */
+const TILE = 64;
+const EDGE = 16;
+const GAP = tileGap(LAUNCHER_ICONS.length, TILE, 12, Const.fullScreenWidth - EDGE);
+
 const styles = StyleSheet.create({
   backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0,0,0,0.3)' },
   sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20, paddingTop: 20, backgroundColor: 'white' },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 20 },
   cross: { width: 16, height: 16 },
-  icons: { paddingHorizontal: 16, paddingVertical: 20, gap: 12 },
+  icons: { paddingHorizontal: EDGE, paddingVertical: 20, gap: GAP },
   frame: { padding: 2.5, borderWidth: 1.5, borderRadius: 18 },
   icon: { width: 56, height: 56, borderRadius: 14 },
 });

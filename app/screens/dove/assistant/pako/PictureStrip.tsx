@@ -2,9 +2,11 @@ import { useEffect, useRef } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useStayingRows } from '@/hooks/useStayingRows';
+import { Const } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import VideoStill from '@/platform/videoStill';
 import PictureButton from '@/shared/components/buttons/PictureButton';
+import { tileGap } from '@/shared/components/layout/rowGap';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isFilmAddress } from '@/utils/isFilmAddress';
 
@@ -33,6 +35,9 @@ export default function PictureStrip({ pictures, isUploading, onRemove }: Props)
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={styles.strip}
+      contentContainerStyle={{
+        gap: tileGap(rows.length, TILE, 0, ROOM),
+      }}
     >
       {isUploading && (
         <View style={[styles.tile, styles.picture, styles.waiting]}>
@@ -74,9 +79,12 @@ export default function PictureStrip({ pictures, isUploading, onRemove }: Props)
   );
 }
 
+const TILE = 108;
+const ROOM = Const.fullScreenWidth - 40;
+
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, marginBottom: 12 },
-  tile: { width: 108, height: 108, paddingTop: 8 },
+  tile: { width: TILE, height: TILE, paddingTop: 8 },
   gone: { opacity: 0, pointerEvents: 'none' },
   picture: { width: 100, height: 100, borderRadius: 12 },
   waiting: {

@@ -3,6 +3,7 @@ import { Const } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import NightCard from '@/shared/components/layout/NightCard';
+import { tileGap } from '@/shared/components/layout/rowGap';
 import AppText from '@/shared/components/text/AppText';
 import type { ClanEvent } from '@/store/dove/socialRecords';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -52,7 +53,12 @@ export default function EventInfo({ event }: { event: ClanEvent }) {
             <ScrollView
               horizontal
               showsHorizontalScrollIndicator={false}
-              contentContainerStyle={styles.strip}
+              contentContainerStyle={[
+                styles.strip,
+                {
+                  gap: tileGap(photos.length, PHOTO, 8, ROOM),
+                },
+              ]}
             >
               {photos.map((url, index) => (
                 <TouchableOpacity
@@ -72,6 +78,10 @@ export default function EventInfo({ event }: { event: ClanEvent }) {
   );
 }
 
+const PHOTO = 120;
+/** From the first one to the card's edge. */
+const ROOM = Const.fullScreenWidth - 52;
+
 const styles = StyleSheet.create({
   part: { marginTop: 24 },
   card: { padding: 16, gap: 10 },
@@ -89,6 +99,6 @@ const styles = StyleSheet.create({
   left: { position: 'absolute', left: 0, bottom: 0, width: 52, height: 52 },
   right: { position: 'absolute', right: 0, bottom: 0, width: CORNER, height: CORNER },
   photos: { paddingVertical: 14, gap: 10 },
-  strip: { flexGrow: 1, justifyContent: 'center', gap: 8, paddingHorizontal: 12 },
-  photo: { width: 120, height: 120, borderRadius: 12 },
+  strip: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 12 },
+  photo: { width: PHOTO, height: PHOTO, borderRadius: 12 },
 });

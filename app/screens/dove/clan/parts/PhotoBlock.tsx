@@ -1,8 +1,10 @@
 import { ActivityIndicator, Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import { useStayingRows } from '@/hooks/useStayingRows';
 import PictureButton from '@/shared/components/buttons/PictureButton';
+import { tileGap } from '@/shared/components/layout/rowGap';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { FIELD, SIGN } from './GrowingField';
@@ -65,7 +67,16 @@ export default function PhotoBlock({ photos, photoBusy, add, again, remove }: Re
 
   return (
     <View style={styles.block}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={[
+          styles.strip,
+          {
+            gap: tileGap(rows.length, PHOTO, 8, ROOM),
+          },
+        ]}
+      >
         {rows.map(thumbnail)}
       </ScrollView>
       <View style={styles.foot}>
@@ -90,15 +101,19 @@ export default function PhotoBlock({ photos, photoBusy, add, again, remove }: Re
   );
 }
 
+const PHOTO = 80;
+/** Within the form's card. */
+const ROOM = Const.fullScreenWidth - 80;
+
 const styles = StyleSheet.create({
   empty: { alignSelf: 'stretch', alignItems: 'center', gap: 6 },
   camera: { width: SIGN, height: SIGN },
   question: { paddingVertical: 10 },
   block: { alignSelf: 'stretch', gap: 12 },
-  strip: { flexGrow: 1, justifyContent: 'center', gap: 8 },
-  photo: { width: 80, height: 80 },
+  strip: { flexGrow: 1, justifyContent: 'center' },
+  photo: { width: PHOTO, height: PHOTO },
   gone: { opacity: 0, pointerEvents: 'none' },
-  picture: { width: 80, height: 80, borderRadius: 12 },
+  picture: { width: PHOTO, height: PHOTO, borderRadius: 12 },
   veil: {
     position: 'absolute',
     inset: 0,

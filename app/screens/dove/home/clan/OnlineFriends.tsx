@@ -4,6 +4,7 @@ import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PictureButton from '@/shared/components/buttons/PictureButton';
 import Portrait from '@/shared/components/chat/Portrait';
+import { gapOf } from '@/shared/components/layout/rowGap';
 import AppText from '@/shared/components/text/AppText';
 import { initialOf } from '@/shared/friends/FriendRow';
 import { openConversationWithUser } from '@/shared/friends/openConversationWithUser';
@@ -24,7 +25,7 @@ function Assistant() {
         onPress={() => NavigatorUtil.openPakoAI()}
       >
         <Portrait online uri={icons.icDoveClanPakoAI} />
-        <AppText kind="primaryS12" color="#FFFFFF">
+        <AppText kind="primaryS12" center color="#FFFFFF" style={styles.name}>
           PAKO
         </AppText>
       </TouchableOpacity>
@@ -56,7 +57,7 @@ function friendTile({ item }: { item: FriendRecord }) {
       onPress={() => openConversationWithUser(item.basicProfile ?? {})}
     >
       <Portrait online uri={item.basicProfile?.avatar} name={name} />
-      <AppText kind="primaryS12" color="#FFFFFF" numberOfLines={1} style={styles.name}>
+      <AppText kind="primaryS12" center color="#FFFFFF" numberOfLines={1} style={styles.name}>
         {name.split(' ')[0]}
       </AppText>
     </TouchableOpacity>
@@ -89,12 +90,18 @@ export default function OnlineFriends({ isKnown }: { isKnown: boolean }) {
   );
 }
 
+const FACE = 48;
+const RULE = 1.5;
+const EDGE = 20;
+const GAP = gapOf([FACE, RULE, ...Array<number>(9).fill(FACE)], 16, Const.fullScreenWidth - EDGE);
+
 const styles = StyleSheet.create({
   title: { marginTop: 8, marginBottom: 12, marginHorizontal: 20 },
-  row: { gap: 16, paddingHorizontal: 20 },
-  assistant: { flexDirection: 'row', gap: 16 },
-  person: { alignItems: 'center', gap: 6 },
-  name: { maxWidth: 60 },
-  rule: { width: 1.5, height: 48, backgroundColor: 'rgba(255,255,255,0.3)' },
+  row: { gap: GAP, paddingHorizontal: EDGE },
+  assistant: { flexDirection: 'row', gap: GAP },
+  person: { width: FACE, gap: 6 },
+  // They may be wider than the face, but never meet.
+  name: { marginHorizontal: 2 - GAP / 2 },
+  rule: { width: RULE, height: 48, backgroundColor: 'rgba(255,255,255,0.3)' },
   empty: { width: EMPTY, height: (EMPTY * 72) / 255 },
 });

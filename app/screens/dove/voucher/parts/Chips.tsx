@@ -29,7 +29,13 @@ export default function Chips({ titles, selected, shown, onSelect }: Props) {
     return () => clearTimeout(timer);
   }, [shown]);
   return (
-    <Strip ref={scroll} gap={8}>
+    <Strip
+      ref={scroll}
+      gap={8}
+      onPlace={(i, x) => {
+        places.current[i] = x;
+      }}
+    >
       {titles.map((title, i) => {
         const isChosen = i === selected;
         return (
@@ -44,9 +50,6 @@ export default function Chips({ titles, selected, shown, onSelect }: Props) {
               { borderColor: colors.border },
               isChosen && { borderColor: colors.primary, backgroundColor: colors.backgroundPrimary },
             ]}
-            onLayout={({ nativeEvent }) => {
-              places.current[i] = nativeEvent.layout.x;
-            }}
             onPress={() => {
               onSelect(i);
               moveTo(i);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { tileWidth } from '@/shared/components/layout/Strip';
 import AppText from '@/shared/components/text/AppText';
 import Stamp from '@/shared/vouchers/Stamp';
 import type { TeleGift } from '@/store/loyalty/LoyaltySlice';
@@ -8,7 +9,7 @@ import type { TeleVoucher } from '@/store/loyalty/operations';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 
-const WIDTH = 162;
+const WIDTH = tileWidth(162);
 
 export const stampOf = (status: unknown) =>
   status === 'USED' ? 'used' : status === 'EXPIRED' ? 'expired' : null;

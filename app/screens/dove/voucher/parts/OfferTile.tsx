@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { tileWidth } from '@/shared/components/layout/Strip';
 import AppText from '@/shared/components/text/AppText';
 import type { TeleVoucher } from '@/store/loyalty/operations';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 
-/** On narrow phones, too, the third one shows that there are more. */
-const WIDTH = 148;
+const WIDTH = tileWidth(160);
 /** Of its picture: nothing moves when that comes. */
 const RATIO = 1.62;
 const EDGE = 4;
