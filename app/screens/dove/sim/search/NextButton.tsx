@@ -1,4 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
@@ -14,6 +15,11 @@ const MIST = ['rgba(255,255,255,0)', '#FFFFFF'] as const;
 const THIN = 16;
 /** Below a row nothing is lost to the button. */
 const SLACK = 8;
+/** From a row's upper edge down to below its words. */
+const WORDS = 38;
+const LEFT = { x: 0, y: 0 };
+const RIGHT = { x: 1, y: 0 };
+const ASIDE = [0, 0.35] as const;
 
 const useFoot = () => Math.max(useSafeAreaInsets().bottom, SPACE);
 
@@ -22,14 +28,14 @@ export const useCovered = () => THIN + SIZE + EDGE + useFoot();
 
 interface MistProps {
   height: number;
-  /** Where it begins to thicken, down from its upper edge. */
-  from?: number;
   opacity?: Animated.AnimatedInterpolation<number>;
+  children?: ReactNode;
 }
 
-const Mist = ({ height, from = 0, opacity }: MistProps) => (
+const Mist = ({ height, opacity, children }: MistProps) => (
   <Animated.View style={[styles.mist, { height, opacity }]}>
-    <LinearGradient colors={MIST} locations={[from / height, THIN / height]} style={styles.fill} />
+    <LinearGradient colors={MIST} locations={[0, THIN / height]} style={styles.fill} />
+    {children}
   </Animated.View>
 );
 
@@ -44,8 +50,8 @@ interface Props {
 }
 
 /**
- * The round button floats in a mist: no number loses its price to it. At first sight that begins with a row's upper edge,
- * which shows that there are more.
+ * The round button floats in a mist: no price is half there beside it. At first sight that begins below the next number,
+ * which can still be read and shows that there are more, and takes its price alone.
  */
 export default function NextButton({ room, rows, passed, disabled, onPress }: Props) {
   const { icons } = useAppTheme();
@@ -57,7 +63,11 @@ export default function NextButton({ room, rows, passed, disabled, onPress }: Pr
     passed.interpolate({ inputRange: [0, 12], outputRange, extrapolate: 'clamp' });
   return (
     <>
-      {showsNext && <Mist height={room - whole * ROW} from={THIN / 2} opacity={after([1, 0])} />}
+      {showsNext && (
+        <Mist height={room - whole * ROW - WORDS} opacity={after([1, 0])}>
+          <LinearGradient colors={MIST} start={LEFT} end={RIGHT} locations={ASIDE} style={styles.price} />
+        </Mist>
+      )}
       <Mist height={covered} opacity={showsNext ? after([0, 1]) : undefined} />
       <View style={[styles.corner, { bottom: foot + EDGE }]}>
         <DovePrimaryButton
@@ -80,5 +90,6 @@ const styles = StyleSheet.create({
   corner: { position: 'absolute', right: 20 },
   mist: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
   fill: { flex: 1 },
+  price: { position: 'absolute', top: -WORDS - 2, left: '50%', right: 0, height: WORDS + THIN },
   arrow: { width: 30, height: 30, tintColor: 'white' },
 });
