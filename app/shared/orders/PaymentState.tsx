@@ -11,18 +11,21 @@ interface Props {
   channel?: string | null;
 }
 
-/** The signal colours are made for a dark ground. */
+/** The signal colours are made for a dark ground, all but the red. */
 const GROUND = '#1B2C8F';
+const RED = '#FF8A80';
 
 /** Whether an order has been paid for. */
 export default function PaymentState({ text, status, channel }: Props) {
   const { icons } = useAppTheme();
   const inList = channel !== undefined;
-  const sign = isStatus(status, 2) ? icons.icTick : isStatus(status, 3) ? icons.icClose : icons.icClock;
+  const hasFailed = isStatus(status, 3);
+  const sign = isStatus(status, 2) ? icons.icTick : hasFailed ? icons.icClose : icons.icClock;
+  const color = hasFailed ? RED : (getPaymentStatusColor(status) ?? '#FFFFFF');
   return (
     <View style={[styles.plate, inList && styles.inList]}>
       {inList && <Image source={sign} resizeMode="contain" style={styles.sign} />}
-      <AppText kind="titleS14" style={[styles.words, { color: getPaymentStatusColor(status) ?? '#FFFFFF' }]}>
+      <AppText kind="titleS14" style={[styles.words, { color }]}>
         {text}
         {inList && <AppText color="#FFFFFF" style={styles.words}>{` (${channel ?? ''})`}</AppText>}
       </AppText>
