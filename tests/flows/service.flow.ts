@@ -53,7 +53,7 @@ interface Row {
 }
 
 /** The service takes other settings while the app is open; it hears of them when its user comes back to it. */
-export async function resettle({ page, standin }: Stage, config: Record<string, unknown>) {
+async function resettle({ page, standin }: Stage, config: Record<string, unknown>) {
   Object.assign((standin.world.config ??= {}), config);
   const asked = () => standin.requests.filter(({ path }) => path.endsWith('/auth/getconfig')).length;
   const before = asked();

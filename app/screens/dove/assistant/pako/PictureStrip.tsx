@@ -35,9 +35,7 @@ export default function PictureStrip({ pictures, isUploading, onRemove }: Props)
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={styles.strip}
-      contentContainerStyle={{
-        gap: tileGap(rows.length, TILE, 0, ROOM),
-      }}
+      contentContainerStyle={{ gap: tileGap(rows.length, TILE, 0, ROOM) }}
     >
       {isUploading && (
         <View style={[styles.tile, styles.picture, styles.waiting]}>

@@ -53,12 +53,7 @@ export default function EventInfo({ event }: { event: ClanEvent }) {
             <ScrollView
               horizontal
               showsHorizontalScrollIndicator={false}
-              contentContainerStyle={[
-                styles.strip,
-                {
-                  gap: tileGap(photos.length, PHOTO, 8, ROOM),
-                },
-              ]}
+              contentContainerStyle={[styles.strip, { gap: tileGap(photos.length, PHOTO, 8, ROOM) }]}
             >
               {photos.map((url, index) => (
                 <TouchableOpacity

@@ -70,12 +70,7 @@ export default function PhotoBlock({ photos, photoBusy, add, again, remove }: Re
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
-        contentContainerStyle={[
-          styles.strip,
-          {
-            gap: tileGap(rows.length, PHOTO, 8, ROOM),
-          },
-        ]}
+        contentContainerStyle={[styles.strip, { gap: tileGap(rows.length, PHOTO, 8, ROOM) }]}
       >
         {rows.map(thumbnail)}
       </ScrollView>
