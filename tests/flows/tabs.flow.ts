@@ -63,7 +63,8 @@ export default [
     assert.equal((await arrive(page, 'DovePackageDetailScreen'))?.id, 4);
     await pressBack(page);
     await press(page, /^Nạp 100\.000.*, nhận/);
-    assert.deepEqual(await arrive(page, 'DoveTopUpScreen'), { card: 'bank', amount: 100000 });
+    const own = { card: 'bank', amount: 100000, phone: '0912345678' };
+    assert.deepEqual(await arrive(page, 'DoveTopUpScreen'), own);
     await pressBack(page);
 
     await press(page, 'Hộ chiếu', 'tab');
