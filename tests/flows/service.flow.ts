@@ -98,7 +98,14 @@ const rows: Row[] = [
       await pressInPage(wallet.getByText('Từ chối'));
       await answer(page, 'Đổi phương thức thanh toán');
 
-      // There is an order now: how it is paid may change, and nothing else.
+      // There is an order now: how it is paid may change, and nothing else. Who goes back to its own way has its voucher.
+      await resettle(stage, paidBy('VISA', 'MOMO', 'COD'));
+      await isPaidBy(page, 'MOMO');
+      await press(page, 'VISA', 'radio');
+      await answer(page, 'Đổi sang VISA');
+      await see(page, 'chỉ với MOMO');
+      await press(page, 'MOMO', 'radio');
+      await see(page, '-20K');
       await resettle(stage, { ...paidBy('COD'), hinh_thuc_giao_hang: JSON.stringify([{ type: 'SHIP' }]) });
       await see(page, /^Thanh toán khi nhận hàng chỉ dành cho/);
       assert(await button(page, /^Thanh toán \d/).isDisabled());

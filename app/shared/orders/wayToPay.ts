@@ -40,18 +40,17 @@ interface Payment {
 }
 
 /**
- * How something is paid for: the wished way while it can be had, else the first that can; empty where there is none. What
+ * How something is paid for: the wished way while it can be had (what was tapped, else a placed order's own), else the
+ * first that can; empty where there is none. What
  * needs no money any more shows its own way. Reckoned anew whenever something changes, never kept: the shop may take a way
  * off while its page is open.
  */
 export function wayToPay(config: unknown, { tapped, own, isOpen, takesCash }: Payment) {
   const methods = readMethods(config);
-  const wish = (isOpen && tapped) || own;
   const fits = methods.filter(({ type }) => !isOpen || takesCash || type !== CASH);
-  const chosen =
-    fits.find(({ type }) => type === wish) ??
-    fits.find(({ type }) => isSameWay(type, wish)) ??
-    (isOpen ? fits[0] : undefined);
+  const find = (wish?: string | null) =>
+    fits.find(({ type }) => type === wish) ?? fits.find(({ type }) => isSameWay(type, wish));
+  const chosen = isOpen ? (find(tapped) ?? find(own) ?? fits[0]) : find(own);
   return { methods, method: chosen?.type ?? '', isOpen, takesCash };
 }
 

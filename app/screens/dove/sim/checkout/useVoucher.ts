@@ -68,7 +68,8 @@ export function useVoucher(options: Options) {
         {
           title: `Đổi sang ${paymentMethod}`,
           type: 'default',
-          onPress: () => change({ paymentMethod, voucher: null }),
+          // The voucher stays in hand: it counts again once its own way is chosen, also for an order that has been placed.
+          onPress: () => change({ paymentMethod }),
         },
         { title: t('Cancel'), type: 'cancel' },
       ],
