@@ -31,3 +31,9 @@ test('a notification that a new list lacks can be opened again at once', async (
     await list();
   }
 });
+
+test('a page that comes twice leaves those before it in the list', async () => {
+  logIn(standin());
+  for (const page of [0, 1, 2, 2]) await store.dispatch(thunkGetNotifications({ page, limit: 5 }));
+  expect(store.getState().notification.notifications).toHaveLength(15);
+});

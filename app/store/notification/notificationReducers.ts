@@ -1,6 +1,7 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import { rowsOf } from '@/services/http/rowsOf';
 import { replies } from '@/store/replies';
+import { withPage } from '@/store/withPage';
 import { sameId } from '@/utils/sameId';
 import type { NotificationRecord, NotificationState } from './NotificationSlice';
 import type {
@@ -25,18 +26,11 @@ export function notificationReducers(builder: ActionReducerMapBuilder<Notificati
 
   on<typeof thunkGetNotifications>(
     'thunkGetNotifications',
-    (state, { notifications, total, totalUnreadCount }, arg) => {
-      const rows = rowsOf<NotificationRecord>(notifications, 'notificationId');
-      Object.assign(state, { total, totalUnreadCount });
-      // The list has started anew while this page was on its way: those between would be missing.
-      if (arg.page > state.page + 1) return;
-      const isNext = arg.page > state.page;
-      // New ones push others onto the next page.
-      const held = (isNext && state.notifications) || [];
-      const known = new Set(held.map(({ notificationId }) => notificationId));
-      const added = rows.filter(({ notificationId }) => !known.has(notificationId));
-      state.notifications = [...held, ...added];
-      Object.assign(state, arg);
+    (state, { notifications, total, totalUnreadCount }, { page, limit }) => {
+      const held = { rows: state.notifications ?? [], page: state.page };
+      const loaded = { rows: rowsOf<NotificationRecord>(notifications, 'notificationId'), page };
+      const now = withPage(held, loaded, 'notificationId');
+      Object.assign(state, { total, totalUnreadCount, limit, notifications: now.rows, page: now.page });
     },
     { loading: (state) => state },
   );
