@@ -47,7 +47,7 @@ function CheckinCard() {
     openCheckin();
   };
   return (
-    <SeasonCard picture={useImgCheckinMissionHomeBg()} ratio={RATIO} gap={TITLE}>
+    <SeasonCard picture={useImgCheckinMissionHomeBg()} ratio={RATIO} gap={TITLE} title="Điểm danh mỗi ngày">
       <WeekdayStatus
         mission={mission}
         userMission={done}

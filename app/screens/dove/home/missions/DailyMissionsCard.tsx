@@ -79,7 +79,7 @@ function DailyMissionsCard() {
   const isOpen = useLogged() && !isKnown;
 
   return (
-    <SeasonCard picture={useImgDailyMissionBg()} ratio={1.4076} gap={0.24}>
+    <SeasonCard picture={useImgDailyMissionBg()} ratio={1.4076} gap={0.24} title="Nhiệm vụ hôm nay">
       <View style={styles.row}>
         {missions.slice(0, SHOWN).map((mission) => (
           <MissionTile

@@ -5,8 +5,8 @@ import { Const } from '@/constants/Const';
 import { useScrollableBg } from '@/store/dove/season';
 import ErrorableImage from '@/theme/ErrorableImage';
 
-/** The light of a season's sky. */
-const SKY = ['#1A2FA8', '#2F8AE8', '#8FDCF8', '#3A5CC8', '#141E68'] as const;
+/** The light of a season's sky. Below it lies the page's own ground: between two seasons it stays. */
+const SKY = ['#1A2FA8', '#2F8AE8', '#8FDCF8', '#3A5CC8', '#3A5CC800'] as const;
 
 /** Where the mascot lives. Until its picture is here there is sky already, so that a place arrives and no light goes on. */
 export default function Scene({ top }: { top: number }) {
