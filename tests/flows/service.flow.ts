@@ -219,6 +219,8 @@ const rows: Row[] = [
       await openRoute(page, 'CommunityDetailGiftScreen', { transactionId: 45 });
       await see(page, 'Hết hạn xác minh');
       assert.equal(await asksForProof(), 0);
+      await openRoute(page, 'CommunityMyGiftsScreen');
+      await see(page, 'Hết hạn xác minh');
     },
   },
   {
@@ -231,6 +233,12 @@ const rows: Row[] = [
     async there({ page }) {
       await inView(page.getByLabel('Hết hạn', { exact: true })).waitFor();
       assert.equal(await button(page, 'Đánh dấu').count(), 0);
+      const expired = 4;
+      await openRoute(page, 'DoveMyGiftsScreen', { tab: expired });
+      await inView(page.getByLabel('Hết hạn', { exact: true }))
+        .first()
+        .waitFor();
+      assert.equal(await button(page, 'Sử dụng').count(), 0);
     },
   },
   {

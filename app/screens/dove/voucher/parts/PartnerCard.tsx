@@ -19,6 +19,7 @@ export default function PartnerCard({ transaction, item, state }: PartnerItem) {
   const { gift, cartId } = transaction;
   const picture = giftPicture(gift);
   const brand = gift?.brandName ?? gift?.brand?.title;
+  const isOver = state === 'used' || state === 'expired';
   const open = () =>
     NavigatorUtil.gotoDoveDetailExchangedGiftScreen({ cartId, cart_detail_id: item.cart_detail_id });
   return (
@@ -31,7 +32,7 @@ export default function PartnerCard({ transaction, item, state }: PartnerItem) {
           contentPosition="top"
           style={styles.fill}
         />
-        {state === 'used' && <Stamp kind="used" width={79} veil="rgba(217,253,255,0.6)" />}
+        {isOver && <Stamp kind={state} width={79} veil="rgba(217,253,255,0.6)" />}
         {brand ? (
           <AppText numberOfLines={1} kind="primaryS12" color="tabIconActiveBg" style={styles.brand}>
             {brand}
@@ -44,7 +45,7 @@ export default function PartnerCard({ transaction, item, state }: PartnerItem) {
         </AppText>
         <AppText kind="secondary18">{item.expired ? `HSD: ${item.expired}` : ' '}</AppText>
         <View style={styles.action}>
-          {state !== 'used' && <DoveNegativeButton title="Sử dụng" height={32} delta={2} onPress={open} />}
+          {!isOver && <DoveNegativeButton title="Sử dụng" height={32} delta={2} onPress={open} />}
         </View>
       </View>
     </PlateButton>

@@ -11,6 +11,7 @@ import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { giftLabel, kindOf, SET } from './myVoucherRules';
 import { startClaim } from './startClaim';
+import { isTooLate } from './WonGiftPage';
 
 const open = ({ id }: GiftBoxTransaction) =>
   id !== undefined && NavigatorUtil.navigate('CommunityDetailGiftScreen', { transactionId: id });
@@ -23,7 +24,7 @@ const wonAt = (gift: GiftBoxTransaction) => {
 /** The winner's next step, as long as there is time for it. */
 function Action({ gift, height }: { gift: GiftBoxTransaction; height: number }) {
   const isSet = kindOf(gift) === SET;
-  if (gift.status === 'EXPIRED')
+  if (gift.status === 'EXPIRED' || isTooLate(gift))
     return (
       <View aria-disabled style={[styles.late, { height, borderRadius: height / 2 }]}>
         <AppText color="secondaryText">{isSet ? 'Hết hạn điền thông tin' : 'Hết hạn xác minh'}</AppText>
