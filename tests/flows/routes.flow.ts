@@ -38,7 +38,7 @@ const names = [...TABS, ...rows.map(([, name]) => name)].filter(
 );
 
 /** Words that wait or say what failed, and what moves by itself: the time, a carousel, the sign of a page that goes on. */
-const UNSURE = /…|^Đóng$|^Xem tiếp$|^Thử lại|^Đang tải|\d\d:\d\d|\d phút trước|^Trang \d/;
+const UNSURE = /…|^Đóng( hộp thoại)?$|^Xem tiếp$|^Thử lại|^Đang tải|\d\d:\d\d|\d phút trước|^Trang \d/;
 /** The next heading of its costumes stands in sight on every phone. */
 const WARDROBE = 'DoveClosetScreen';
 /** What a guest must not read while the line is good. */
