@@ -42,7 +42,7 @@ function petMoon(sky: string[], land: string[], lit: boolean) {
     : `${halo(195, 330, 200, 160, '#8FA8FF', 0.4)}${soft(cloud(40, 280, 1.8, 0.3, '#8FA0E8') + cloud(360, 240, 1.7, 0.3, '#8FA0E8'), 3)}`;
   return `<defs>${fade(`${k}s`, 0, 0, 0, LONG, sky)}${glow(k, 130, 420, 260, land)}</defs><rect width="${W}" height="${LONG}" fill="url(#${k}s)"/>${stars(26, 5, 200)}${light}${eve(300, sky[0])}
     ${ring(false)}<circle cx="195" cy="640" r="232" fill="url(#${k})"/>${ring(true)}${at(78, 440, tree(0, 0, 1.1, '#FF9BDD', '#D9509E'), 1, -28)}${at(314, 442, tree(0, 0, 1), 1, 28)}
-    <defs><linearGradient id="${k}f" x2="0" y2="1"><stop stop-color="${sky[5]}" stop-opacity="0"/><stop offset="1" stop-color="${sky[5]}"/></linearGradient></defs><rect y="560" width="${W}" height="250" fill="url(#${k}f)"/><rect y="809" width="${W}" height="90" fill="${sky[5]}"/>`;
+    <defs><linearGradient id="${k}f" x2="0" y2="1"><stop stop-color="${sky[5]}" stop-opacity="0"/><stop offset="1" stop-color="${sky[5]}"/></linearGradient></defs><rect y="560" width="${W}" height="250" fill="url(#${k}f)"/><rect y="809" width="${W}" height="${LONG - 809}" fill="${sky[5]}"/>`;
 }
 
 /** The days burn, and the two friends stand in their light. */
