@@ -333,6 +333,9 @@ const rows: Row[] = [
     async there({ page }) {
       const name = 'Vũ Khánh Linh';
       await press(page, `Đồng ý: ${name}`);
+      await goBack(page);
+      await press(page, 'Clan', 'tab');
+      await inView(page.getByText('Linh', { exact: true })).waitFor();
       await openRoute(page, 'DoveAttendeeEventAttendeesScreen', { clanEventId: 31 });
       await see(page, name);
       await openRoute(page, 'DoveFriendList');

@@ -11,6 +11,7 @@ import { openConversationWithUser } from '@/shared/friends/openConversationWithU
 import type { FriendRecord } from '@/store/chat/records';
 import { useAppSelector } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { personName } from '@/utils/personName';
 
 const EMPTY = Const.fullScreenWidth - 120;
 
@@ -47,6 +48,11 @@ function Nobody() {
   );
 }
 
+/** A nickname begins with what friends say, a Vietnamese full name ends with it. */
+const shortName = ({ basicProfile, name }: FriendRecord) =>
+  personName(basicProfile?.nickname)?.trim().split(' ')[0] ??
+  personName(basicProfile?.fullname, name)?.trim().split(' ').at(-1);
+
 function friendTile({ item }: { item: FriendRecord }) {
   const name = initialOf(item) ?? '';
   return (
@@ -58,7 +64,7 @@ function friendTile({ item }: { item: FriendRecord }) {
     >
       <Portrait online uri={item.basicProfile?.avatar} name={name} />
       <AppText kind="primaryS12" center color="#FFFFFF" numberOfLines={1} style={styles.name}>
-        {name.split(' ')[0]}
+        {shortName(item)}
       </AppText>
     </TouchableOpacity>
   );
