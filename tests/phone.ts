@@ -69,7 +69,7 @@ export const untold = (page: Page, phone: Phone) =>
         return false;
       if (!one.contains(document.elementFromPoint(place.x + place.width / 2, place.bottom - 12)))
         return false;
-      return !signs.some((sign) => Math.abs(sign.getBoundingClientRect().top - place.bottom) < 4);
+      return !signs.some((sign) => Math.abs(sign.getBoundingClientRect().bottom - place.bottom) < 16);
     });
     return mute.map((one) => one.textContent.slice(0, 60));
   }, phone);

@@ -1,7 +1,19 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
-import { enter, enterFirst, inView, openOther, openRoute, press, see, showStage, until } from '../enter';
+import {
+  answer,
+  button,
+  enter,
+  enterFirst,
+  inView,
+  openOther,
+  openRoute,
+  press,
+  see,
+  showStage,
+  until,
+} from '../enter';
 import { flow } from '../flow';
 import { finger } from '../finger';
 
@@ -42,6 +54,20 @@ async function cutAtEdge(page: Page) {
 }
 
 export default [
+  flow('a page that goes on says so down to its end, and the button below keeps its taps', async (stage) => {
+    const { page } = stage;
+    await enter(stage);
+    await openRoute(page, 'DovePackageDetailScreen', { code: 'VK90' });
+    const sign = inView(page.getByLabel('Xem tiếp'));
+    await sign.waitFor();
+    const { x, y, width } = (await button(page, 'Huỷ đăng ký').boundingBox())!;
+    // Its face stands above its base.
+    await page.mouse.click(x + width / 2, y - 2);
+    await answer(page, 'Đóng');
+    await press(page, 'Xem tiếp');
+    await sign.waitFor({ state: 'detached' });
+  }),
+
   flow('what scrolls away fades, also where its edge lies between two pixels', async (stage) => {
     const page = await openOther(stage.page, 2.75);
     await enterFirst({ ...stage, page });

@@ -1,5 +1,5 @@
 import { useMemo, useRef, useState, useSyncExternalStore, type Ref } from 'react';
-import { StyleSheet, View, type ScrollView, type ScrollViewProps } from 'react-native';
+import { StyleSheet, type ScrollView, type ScrollViewProps } from 'react-native';
 import { useAppTheme } from '@/theme/useAppTheme';
 import PictureButton from '../buttons/PictureButton';
 import { useGivesWay } from './AboveKeyboard';
@@ -57,15 +57,13 @@ function Sign({ gauge, onBlue }: SignProps) {
   const isTyping = useGivesWay();
   if (!goesOn || isTyping) return null;
   return (
-    <View style={styles.edge}>
-      <PictureButton
-        label="Xem tiếp"
-        icon={icons.icArrowDown}
-        iconStyle={[styles.arrow, { tintColor: onBlue ? '#FFFFFF' : colors.primary }]}
-        style={styles.button}
-        onPress={gauge.leadOn}
-      />
-    </View>
+    <PictureButton
+      label="Xem tiếp"
+      icon={icons.icArrowDown}
+      iconStyle={[styles.arrow, { tintColor: onBlue ? '#FFFFFF' : colors.primary }]}
+      style={styles.sign}
+      onPress={gauge.leadOn}
+    />
   );
 }
 
@@ -121,12 +119,25 @@ export function useGoesOn<Node extends Scroller>(
 }
 
 /** What a bar keeps free above its first line. */
-export const SIGN_ROOM = 14;
+export const SIGN_ROOM = 16;
+/** A layered button rises so far into that. */
+const FACE = 4;
+const BELOW = SIGN_ROOM - FACE;
+/** A thumb that wants the arrow may land so far above the bar, and never on the button below. */
+const ABOVE = 16;
 
 const styles = StyleSheet.create({
-  // It lies over the bar and takes no room itself.
-  edge: { height: SIGN_ROOM, marginBottom: -SIGN_ROOM, zIndex: 1, alignItems: 'center' },
-  button: { width: 120, height: SIGN_ROOM, alignItems: 'center' },
-  // Its line is a third of it high, and keeps clear of a button right below.
-  arrow: { width: 24, height: 24, marginTop: -7 },
+  // It lies over both and takes no room itself.
+  sign: {
+    zIndex: 1,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    width: 72,
+    height: ABOVE + BELOW,
+    marginTop: -ABOVE,
+    marginBottom: -BELOW,
+  },
+  // The picture's middle, which holds its line.
+  arrow: { width: 24, height: BELOW },
 });
