@@ -37,6 +37,8 @@ it('rather shows less of the last one than tearing the others apart', () => {
 
 it('leaves rows alone that fit, and cards that are wider than half of the page', () => {
   expect(gapOf([66, 158, 60], 0, 340)).toBe(0);
+  // They share 350 points, and each is measured in whole ones.
+  expect(gapOf([88, 88, 88, 88], 0, 350)).toBe(0);
   expect(gapOf([300, 300, 300], 12, 340)).toBe(12);
   expect(gapOf([], 12, 340)).toBe(12);
 });

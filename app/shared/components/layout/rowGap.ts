@@ -3,6 +3,8 @@ import { useState } from 'react';
 /** Closer together, or further apart than wished by so much more, they would look like no row. */
 const LEAST = 5;
 const MORE = 24;
+/** One that lacks no more than this is whole: those that share the width are measured in whole points. */
+const HAIR = 4;
 /** So far from its middle a tile may be cut and still show that there are others. */
 const NEAR = 0.1;
 
@@ -10,7 +12,7 @@ const NEAR = 0.1;
 function missOf(widths: readonly number[], gap: number, room: number) {
   let left = room;
   for (const width of widths) {
-    if (width > left) return Math.abs(Math.max(0, left / width) - 0.5);
+    if (width > left + HAIR) return Math.abs(Math.max(0, left / width) - 0.5);
     left -= width + gap;
   }
   return 0;

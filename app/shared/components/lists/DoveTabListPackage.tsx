@@ -1,7 +1,6 @@
 import { useEffect, useMemo, useState, type ComponentType, type RefCallback } from 'react';
 import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
 import type { Package } from '@/services/api/PackageApi';
 import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -54,8 +53,8 @@ export interface TabListProps extends Pick<PackagePickerProps, 'action' | 'actio
 }
 
 const GAP = 8;
-/** The least width of a tab: where the page is too narrow for all of them, the row scrolls. */
-const TAB = 120;
+/** The least width of a tab: four of them share a phone's. Where the page is too narrow for all, the row scrolls. */
+const TAB = 90;
 /** It begins so far above the title, and stands clear of the accents there. */
 const BADGE = 15;
 const BELOW = 50;
@@ -170,7 +169,7 @@ export default function DoveTabListPackage(props: TabListProps) {
       style={[{ height }, props.style]}
       hideTabs={groups.length < 2}
       tabBarScrollEnabled={props.tabBarScrollEnabled ?? true}
-      tabStyle={[styles.tab, { width: Math.max(Const.fullScreenWidth / groups.length, TAB) }]}
+      tabStyle={styles.tab}
       sceneContainerStyle={styles.scenes}
       customRenderLabel={label}
       {...tabBarProps}
@@ -181,7 +180,14 @@ export default function DoveTabListPackage(props: TabListProps) {
 const styles = StyleSheet.create({
   gap: { width: GAP, height: GAP },
   // Above the title there is room for the badge, however many lines it takes.
-  tab: { justifyContent: 'flex-start', paddingHorizontal: 0, paddingTop: BADGE, paddingBottom: 7 },
+  tab: {
+    flexGrow: 1,
+    width: TAB,
+    justifyContent: 'flex-start',
+    paddingHorizontal: 0,
+    paddingTop: BADGE,
+    paddingBottom: 7,
+  },
   label: { fontWeight: '400' },
   badge: {
     position: 'absolute',
