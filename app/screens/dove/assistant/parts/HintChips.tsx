@@ -1,6 +1,5 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useRef } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity } from 'react-native';
 import Strip from '@/shared/components/layout/Strip';
 import AppText from '@/shared/components/text/AppText';
 import { useConfig } from '@/store/app/selectors';
@@ -36,31 +35,23 @@ export default function HintChips({ hints, disabled, onPress }: Props) {
     onPress(hint);
   };
   return (
-    <View>
-      <Strip below={9}>
-        {hints.map((hint) => (
-          <TouchableOpacity
-            key={hint}
-            accessibilityRole="button"
-            accessibilityLabel={hint}
-            disabled={disabled}
-            hitSlop={6}
-            style={[styles.chip, disabled && styles.resting]}
-            onPress={() => press(hint)}
-          >
-            <AppText numberOfLines={1}>{hint}</AppText>
-          </TouchableOpacity>
-        ))}
-      </Strip>
-      <LinearGradient colors={FADE} start={LEFT} end={RIGHT} style={styles.fade} />
-    </View>
+    <Strip below={9}>
+      {hints.map((hint) => (
+        <TouchableOpacity
+          key={hint}
+          accessibilityRole="button"
+          accessibilityLabel={hint}
+          disabled={disabled}
+          hitSlop={6}
+          style={[styles.chip, disabled && styles.resting]}
+          onPress={() => press(hint)}
+        >
+          <AppText numberOfLines={1}>{hint}</AppText>
+        </TouchableOpacity>
+      ))}
+    </Strip>
   );
 }
-
-/** More follow: the last one in sight fades into the panel's edge, wherever that cuts it. */
-const FADE = ['#FFFFFF00', '#FFFFFF'] as const;
-const LEFT = { x: 0, y: 0 };
-const RIGHT = { x: 1, y: 0 };
 
 const styles = StyleSheet.create({
   chip: {
@@ -73,6 +64,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFFFFF',
     ...hardEdge('#B7CDE6', 2),
   },
-  fade: { position: 'absolute', right: -20, top: 0, bottom: 0, width: 36, pointerEvents: 'none' },
   resting: { opacity: 0.5 },
 });
