@@ -143,6 +143,8 @@ export default [
       await press(page, 'Đăng xuất');
       await answer(page, 'Đăng xuất');
       await arrive(page, 'DoveHomeLoginScreen');
+      // The login ends a moment after its screen has come.
+      await page.waitForFunction(() => !velkor.store.getState().account.userInfo.userId);
       await startAgain(page);
       await arrive(page, 'DoveHomeLoginScreen');
       const held = () => page.evaluate(() => velkor.store.getState().payment.underWay.length);
@@ -173,7 +175,7 @@ export default [
       await openRoute(page, 'DoveOrderResultScreen', { orderCode: ORDER });
       await press(page, 'Thanh toán khi nhận hàng', 'radio');
       standin.order('/re-payment', { loseReply: true });
-      await press(page, 'Thanh toán');
+      await press(page, 'Trả khi nhận');
       await see(page, 'Yay! Thành công');
       assert.equal(sent(stage.standin, 're-payment').length, 1);
       await answer(page, 'Về trang chủ');

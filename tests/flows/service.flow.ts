@@ -108,6 +108,7 @@ const rows: Row[] = [
       await see(page, '-20K');
       await resettle(stage, { ...paidBy('COD'), hinh_thuc_giao_hang: JSON.stringify([{ type: 'SHIP' }]) });
       await see(page, /^Thanh toán khi nhận hàng chỉ dành cho/);
+      await see(page, /^Chưa có cách thanh toán phù hợp/);
       assert(await button(page, /^Thanh toán \d/).isDisabled());
       await resettle(stage, paidBy('VISA', 'COD'));
       await isPaidBy(page, 'VISA');

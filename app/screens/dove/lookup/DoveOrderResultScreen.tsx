@@ -13,6 +13,7 @@ import MainBar from '@/shared/components/layout/MainBar';
 import ScrollPage from '@/shared/components/layout/ScrollPage';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
+import { CASH } from '@/shared/orders/readOffers';
 import { wayToPay } from '@/shared/orders/wayToPay';
 import { fetchConfig } from '@/store/app/operations';
 import { useConfig, useSwitch } from '@/store/app/selectors';
@@ -78,7 +79,8 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
           waits={canPay ? [terms] : []}
           delta={4}
           height={46}
-          title={canPay ? t('Pay') : t('Back')}
+          // No page opens for cash, and another way may have been taken off: its choice lies below the edge.
+          title={!canPay ? t('Back') : way.method === CASH ? 'Trả khi nhận' : t('Pay')}
           busy={busy}
           disabled={isCancelling || (canPay && !way.method)}
           onPress={canPay ? payRef.current : leave}

@@ -323,11 +323,13 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
         title={mustHold ? 'Giữ số lại' : `${method === CASH ? 'Đặt hàng' : t('Pay')} ${due}`.trim()}
         deadline={isFrozen || !cart.length ? null : deadline}
         note={
-          order && !order.status
-            ? `Đơn hàng ${order.orderCode} đang chờ bạn thanh toán`
-            : inDoubt
-              ? `Chưa rõ đơn đã đặt được chưa. ${busy ? 'Velkor đang kiểm tra…' : 'Bấm nút dưới, Velkor tìm đơn đó trước nha.'}`
-              : undefined
+          terms.sure && way.isOpen && !method
+            ? 'Chưa có cách thanh toán phù hợp, bạn xem ở trên nhé!'
+            : order && !order.status
+              ? `Đơn hàng ${order.orderCode} đang chờ bạn thanh toán`
+              : inDoubt
+                ? `Chưa rõ đơn đã đặt được chưa. ${busy ? 'Velkor đang kiểm tra…' : 'Bấm nút dưới, Velkor tìm đơn đó trước nha.'}`
+                : undefined
         }
         isExpired={isExpired}
         onExpire={expire}
