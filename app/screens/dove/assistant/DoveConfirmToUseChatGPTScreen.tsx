@@ -5,13 +5,14 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import BottomSheet from '@/shared/components/dialog/BottomSheet';
 import Header from '@/shared/components/layout/Header';
-import MainBar from '@/shared/components/layout/MainBar';
+import MainBar, { SideBySide } from '@/shared/components/layout/MainBar';
 import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import AppText from '@/shared/components/text/AppText';
 import { useConfig } from '@/store/app/selectors';
 import { ChatActions } from '@/store/chat/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { keepEnd } from '@/utils/keepEnd';
 
 const CYAN = '#5CF7EE';
 const END = 8;
@@ -56,15 +57,17 @@ export default function DoveConfirmToUseChatGPTScreen() {
           </Text>
           {' và tiếp tục kết nối với vũ trụ thui bạn ơiii!'}
         </AppText>
-        <DovePrimaryButton title="Chat lun!" onPress={agree} />
-        <DovePrimaryButton
-          title="Quay về Trang chủ"
-          bgColor="transparent"
-          shadowColor="transparent"
-          borderColor="#FFFFFF"
-          showInsetShadow={false}
-          onPress={() => NavigatorUtil.navigate('DoveHomeScreen')}
-        />
+        <SideBySide>
+          <DovePrimaryButton title="Chat lun!" onPress={agree} />
+          <DovePrimaryButton
+            title={keepEnd('Quay về Trang chủ')}
+            bgColor="transparent"
+            shadowColor="transparent"
+            borderColor="#FFFFFF"
+            showInsetShadow={false}
+            onPress={() => NavigatorUtil.navigate('DoveHomeScreen')}
+          />
+        </SideBySide>
       </MainBar>
       <BottomSheet
         visible={isOpen}
