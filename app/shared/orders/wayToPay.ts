@@ -41,9 +41,8 @@ interface Payment {
 
 /**
  * How something is paid for: the wished way while it can be had (what was tapped, else a placed order's own), else the
- * first that can; empty where there is none. What
- * needs no money any more shows its own way. Reckoned anew whenever something changes, never kept: the shop may take a way
- * off while its page is open.
+ * first that can; empty where there is none. What needs no money any more shows its own way. Reckoned anew whenever
+ * something changes, never kept: the shop may take a way off while its page is open.
  */
 export function wayToPay(config: unknown, { tapped, own, isOpen, takesCash }: Payment) {
   const methods = readMethods(config);
