@@ -67,7 +67,7 @@ async function main() {
   await playAll(flows, SIDE_BY_SIDE);
   const again = flows.length > 1 && failed.length <= SECOND_TRIES ? failed.splice(0) : [];
   await playAll(again, 1, ', played a second time, alone');
-  await browser.close();
+  await within(LIMIT, browser.close()).catch(() => {});
   if (!failed.length && !again.length) fs.rmSync(work, { recursive: true, force: true });
   console.log(`${flows.length - failed.length} passed, ${failed.length} failed`);
   process.exit(failed.length || !flows.length ? 1 : 0);

@@ -6,6 +6,9 @@ import { findBrowser } from './findBrowser';
 import type { Flow, Stage } from './flow';
 import { openPage, PHONE } from './phone';
 
+/** So long a phone may take to be put away (ms). */
+const CLOSING = 20_000;
+
 /** The journeys of tests/flows whose file or name holds one of the words; all of them without words. */
 export async function chooseFlows(words: string[]): Promise<Flow[]> {
   const folder = path.join(__dirname, 'flows');
@@ -44,10 +47,12 @@ export async function openStage(
     timezoneId: 'Asia/Ho_Chi_Minh',
   });
   const page = await openPage(context);
-  const close = async () => {
+  const end = async () => {
     await context.close();
     await standin.stop();
   };
+  // A browser may never say that two tabs are closed: nobody waits for that, and the next journey has its own.
+  const close = () => within(CLOSING, end()).catch(() => {});
   return { page, standin, app: `http://localhost:${standin.port}/`, close };
 }
 
