@@ -215,6 +215,15 @@ export async function arrive(page: Page, name: string) {
   return route?.params as Record<string, unknown> | undefined;
 }
 
+/** Out of the account. The login ends a moment after its screen has come: until then a renewed one would lead home. */
+export async function logOut(page: Page) {
+  await openRoute(page, 'DoveMenuScreen');
+  await press(page, 'Đăng xuất');
+  await answer(page, 'Đăng xuất');
+  await arrive(page, 'DoveHomeLoginScreen');
+  await page.waitForFunction(() => !velkor.store.getState().account.userInfo.userId);
+}
+
 /** The guided tour greets everybody once. */
 export const skipTour = (page: Page) => page.getByLabel('Bỏ qua hướng dẫn').click();
 

@@ -3,14 +3,13 @@ import type { Page } from 'playwright-core';
 import { LOGIN } from '../../standins/world';
 import { show } from '../away';
 import {
-  answer,
-  arrive,
   askForCode,
   button,
   closeDialog,
   enter,
   escape,
   inView,
+  logOut,
   openApp,
   openRoute,
   press,
@@ -90,10 +89,7 @@ async function changePlaces({ page, app, standin }: Stage) {
   const other = await openPage(page.context());
   await other.goto(app);
   await seeHome(other);
-  await press(other, 'Menu', 'tab');
-  await press(other, 'Đăng xuất');
-  await answer(other, 'Đăng xuất');
-  await arrive(other, 'DoveHomeLoginScreen');
+  await logOut(other);
   for (const session of standin.world.sessions) session.expiresAt = 0;
   await askForCode(other, '0987654321');
   await typeCode(other);

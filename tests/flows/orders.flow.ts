@@ -9,6 +9,7 @@ import {
   enter,
   goBack,
   inView,
+  logOut,
   openRoute,
   press,
   pressInPage,
@@ -139,12 +140,7 @@ export default [
       await press(page, 'Quay lại');
       await isListed(page);
 
-      await openRoute(page, 'DoveMenuScreen');
-      await press(page, 'Đăng xuất');
-      await answer(page, 'Đăng xuất');
-      await arrive(page, 'DoveHomeLoginScreen');
-      // The login ends a moment after its screen has come.
-      await page.waitForFunction(() => !velkor.store.getState().account.userInfo.userId);
+      await logOut(page);
       await startAgain(page);
       await arrive(page, 'DoveHomeLoginScreen');
       const held = () => page.evaluate(() => velkor.store.getState().payment.underWay.length);
