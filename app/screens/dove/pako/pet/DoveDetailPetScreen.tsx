@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { ActivityIndicator, Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const, IS_SHORT } from '@/constants/Const';
@@ -166,38 +166,38 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
     </View>
   );
 
-  const revived = () => (
+  /** The pet as it stands there, and what there is to say or do below it. */
+  const withPet = (below: ReactNode) => (
     <View style={[styles.page, foot]}>
       <View>
         {head}
         <PetName name={pet?.name} />
         {animal(pet?.image, 80 + 40)}
       </View>
+      {below}
+    </View>
+  );
+
+  const revived = () =>
+    withPet(
       <View style={[styles.acts, styles.fill]}>
         <Image source={images.imgDoveHeartBeatBg} resizeMode="contain" style={styles.heart} />
         <AppText color="#FFFFFF" kind="titleS18" center>
           Pet của bạn đã hồi sức rồi nèeeeee
         </AppText>
         <DovePrimaryButton title="Tiếp tục" height={48} delta={3} onPress={care.goOn} />
-      </View>
-    </View>
-  );
+      </View>,
+    );
 
-  const locked = () => (
-    <View style={[styles.page, foot]}>
-      <View>
-        {head}
-        <PetName name={pet?.name} />
-        {animal(pet?.image, 80 + 40)}
-      </View>
+  const locked = () =>
+    withPet(
       <View style={[wordsPane, styles.pane, styles.lock]}>
         <Image source={icons.icDoveNormalItemLock} resizeMode="contain" style={styles.padlock} />
         <AppText color="#FFFFFF" style={styles.words}>
           Pet của hai bạn đang bị khoá
         </AppText>
-      </View>
-    </View>
-  );
+      </View>,
+    );
 
   const well = () => (
     <ScrollView
