@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+import vietnamese from 'dayjs/locale/vi';
 import { enTranslations } from './en';
 import { viTranslations } from './vi';
 
@@ -9,6 +11,10 @@ export const translationTables: Record<string, Table> = { vi: viTranslations, en
 const PRODUCT_LANGUAGE = 'vi';
 const listeners = new Set<() => void>();
 let current: string | undefined;
+
+// The months, too, are Vietnamese from the first screen on. Given by hand: a build that drops what nobody uses would
+// drop a locale that is only imported.
+dayjs.locale(vietnamese);
 
 /** What the current language holds under a key, else the Vietnamese table. An empty text counts as held. */
 const find = (key: string): string | object[] | undefined => {
@@ -27,6 +33,7 @@ export const i18nConfig = {
   changeLanguage(code: string) {
     if (!Object.hasOwn(translationTables, code) || code === current) return;
     current = code;
+    dayjs.locale(code);
     for (const listener of listeners) listener();
   },
   onChange(listener: () => void) {

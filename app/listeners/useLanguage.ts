@@ -1,5 +1,3 @@
-import dayjs from 'dayjs';
-import vietnamese from 'dayjs/locale/vi';
 import { useEffect } from 'react';
 import { i18nConfig } from '@/i18n/i18n';
 import { AppActions } from '@/store/app/AppSlice';
@@ -27,7 +25,5 @@ export function useLanguage() {
   useEffect(() => {
     if (isPutOff) return void (isPutOff = false);
     i18nConfig.changeLanguage(language);
-    // Given by hand: a build that drops what nobody uses would drop a locale that is only imported.
-    dayjs.locale(language === 'vi' ? vietnamese : language);
   }, [language]);
 }

@@ -12,7 +12,6 @@ export function useDateRange() {
   const [pending, setPending] = useState<DateRange | null>(null);
   const [chosen, setChosen] = useState<string | null>(null);
   const [isOpen, setOpen] = useState(false);
-  // Written anew each time: the first screen stands before the months have their language.
   const options = rangeOptions(dayjs(today));
 
   return {
