@@ -7,6 +7,7 @@ import AppText from '@/shared/components/text/AppText';
 import { goHome } from '@/shared/goHome';
 import { withDefaults } from '@/store/app/readConfig';
 import { store } from '@/store/store';
+import ByPost, { CarrierNumber } from './ByPost';
 
 const config = () => withDefaults(store.getState().app.config);
 const home: DialogOption = { title: t('Home'), type: 'default', onPress: goHome };
@@ -17,12 +18,6 @@ const myGifts = (screen: 'DoveMyGiftsScreen' | 'CommunityMyGiftsScreen'): Dialog
   type: 'cancel',
   onPress: () => appBridge.NavigatorUtil?.navigate(screen),
 });
-
-const hotline = (number: unknown) => (
-  <AppText selectable kind="titleS14" color="primaryShadow">
-    {String(number)}
-  </AppText>
-);
 
 /** The gift's code comes later, and the gift waits in a shop. */
 export const tellGiftConfirmed = () =>
@@ -48,22 +43,12 @@ const sentEarlier = (lines: string[] | undefined) =>
     : [];
 
 /** The gift comes by post. `earlier`: where to, if that isn't what the form says now. */
-export function tellGiftOnItsWay(earlier?: string[]) {
-  const { urboxPhyHotline1, urboxPhyHotline2 } = config();
+export const tellGiftOnItsWay = (earlier?: string[]) =>
   succeed(
     'VELKOR sẽ liên hệ chuyển quà cho bạn sớm thui!',
-    [
-      ...sentEarlier(earlier),
-      <AppText key="hotlines" kind="secondaryS14" center style={styles.text}>
-        Velkor sẽ liên hệ thông qua hotline {hotline(urboxPhyHotline1)} hoặc {hotline(urboxPhyHotline2)} để
-        giao quà tới bạn qua Bưu điện trong tối đa 45 ngày kể từ ngày kết thúc chương trình. Vui lòng để ý
-        điện thoại để không bỏ lỡ phần quà nhé!
-      </AppText>,
-      CARE,
-    ],
+    [...sentEarlier(earlier), <ByPost key="post" kind="secondaryS14" style={styles.text} />, CARE],
     [home, myGifts('DoveMyGiftsScreen')],
   );
-}
 
 /** A set comes by post to whoever its winner has named. */
 export const tellSetOnItsWay = (earlier?: string[]) =>
@@ -71,9 +56,11 @@ export const tellSetOnItsWay = (earlier?: string[]) =>
     'VELKOR sẽ liên hệ chuyển quà cho bạn sớm thui!',
     [
       ...sentEarlier(earlier),
-      <AppText key="hotline" kind="secondaryS14" center style={styles.text}>
-        Hotline hỗ trợ E-Voucher quà tặng Velkor Special Gift Set {hotline(config().urboxPhyHotline2)}
-      </AppText>,
+      ...[config().urboxPhyHotline2].filter(Boolean).map((number) => (
+        <AppText key="hotline" kind="secondaryS14" center style={styles.text}>
+          Hotline hỗ trợ E-Voucher quà tặng Velkor Special Gift Set <CarrierNumber number={number} />
+        </AppText>
+      )),
     ],
     [home, myGifts('CommunityMyGiftsScreen')],
   );

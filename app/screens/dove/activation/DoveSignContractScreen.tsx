@@ -26,6 +26,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { buildEvent } from '@/utils/buildEvent';
 import { isValidEmail } from '@/utils/isValidEmail';
 import { once } from '@/utils/once';
+import { withNumber } from '@/utils/withNumber';
 import ActivationSteps from './parts/ActivationSteps';
 import { confirmGift } from '@/shared/vouchers/confirmGift';
 import { goHome } from '@/shared/goHome';
@@ -83,7 +84,7 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
   const tellWhatIsKnown = (saysNow: string) =>
     showDoveNotificationDialog({
       title: 'Chưa rõ kết quả',
-      message: `Velkor chưa nhận được kết quả gửi thông tin hoà mạng. Hệ thống đang báo về SIM này: “${saysNow}”. Nếu sau 24 giờ SIM chưa dùng được, bạn gọi hotline ${String(readConfig().ospHotline)} nhé!`,
+      message: `Velkor chưa nhận được kết quả gửi thông tin hoà mạng. Hệ thống đang báo về SIM này: “${saysNow}”. Nếu sau 24 giờ SIM chưa dùng được, bạn gọi ${withNumber('hotline', readConfig().ospHotline)} nhé!`,
       confirmText: t('Home'),
       onConfirm: goHome,
     });

@@ -64,8 +64,13 @@ function Shops({ gift }: { gift: GiftBoxTransaction }) {
         <AppText kind="titleS14" color={RED}>{`Hạn nhận quà: ${LAST_DAY}`}</AppText>
       )}
       <AppText kind="primaryH20">
-        Mọi thắc mắc vui lòng liên hệ hotline CSKH - <Strong>{String(giftHotline)}</Strong> và Fanpage Velkor
-        để được hỗ trợ.
+        Mọi thắc mắc vui lòng liên hệ hotline CSKH{' '}
+        {Boolean(giftHotline) && (
+          <>
+            - <Strong>{String(giftHotline)}</Strong>{' '}
+          </>
+        )}
+        và Fanpage Velkor để được hỗ trợ.
       </AppText>
     </View>
   );

@@ -5,12 +5,14 @@ import type { ScreenProps } from '@/navigation/params';
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import DayPage from '@/shared/components/layout/DayPage';
 import AppText from '@/shared/components/text/AppText';
+import ByPost from '@/shared/vouchers/ByPost';
 import { giftDeadline, isLapsed, longDate } from '@/shared/vouchers/giftBox';
 import GiftCard from '@/shared/vouchers/GiftCard';
 import GiftTabs from '@/shared/vouchers/GiftTabs';
 import { useConfig } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { serverNow } from '@/utils/serverTime';
+import { withNumber } from '@/utils/withNumber';
 import DeliverySteps from './parts/DeliverySteps';
 import GiftRules from './parts/GiftRules';
 import Proof, { dayAndTime } from './parts/Proof';
@@ -63,21 +65,12 @@ function StateStrip({ gift }: { gift: GiftBoxTransaction }) {
 
 /** How the gift comes to its winner. */
 function Collecting({ gift }: { gift: GiftBoxTransaction }) {
-  const { giftHotline, urboxPhyHotline1, urboxPhyHotline2 } = useConfig();
+  const { giftHotline } = useConfig();
   const deadline = giftDeadline(gift);
-  const number = (value: unknown) => (
-    <AppText selectable kind="titleS14" color="primaryShadow">
-      {String(value)}
-    </AppText>
-  );
   if (isByPost(gift))
     return (
       <>
-        <AppText kind="primaryH20" center>
-          Velkor sẽ liên hệ thông qua hotline {number(urboxPhyHotline1)} hoặc {number(urboxPhyHotline2)} để
-          giao quà tới bạn qua Bưu điện trong tối đa 45 ngày kể từ ngày kết thúc chương trình. Vui lòng để ý
-          điện thoại để không bỏ lỡ phần quà nhé!
-        </AppText>
+        <ByPost kind="primaryH20" />
         <AppText kind="primaryH20" center>
           Mọi thắc mắc vui lòng liên hệ hotline CSKH và Fanpage Velkor để được hỗ trợ.
         </AppText>
@@ -93,7 +86,7 @@ function Collecting({ gift }: { gift: GiftBoxTransaction }) {
         <AppText kind="titleS14" center color={RED}>{`Hạn nhận quà: ${dayAndTime(deadline)}`}</AppText>
       )}
       <AppText kind="primaryH20" center>
-        {`Mọi thắc mắc vui lòng liên hệ hotline CSKH ${String(giftHotline)} và Fanpage Velkor để được hỗ trợ.`}
+        {`Mọi thắc mắc vui lòng liên hệ ${withNumber('hotline CSKH', giftHotline)} và Fanpage Velkor để được hỗ trợ.`}
       </AppText>
     </>
   );

@@ -7,6 +7,7 @@ import { withDefaults } from '@/store/app/readConfig';
 import { store } from '@/store/store';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
+import { withNumber } from '@/utils/withNumber';
 
 const config = () => withDefaults(store.getState().app.config);
 /** The SIM's papers are with the operator. */
@@ -14,7 +15,7 @@ export const tellRegistered = (phone: string) =>
   succeed(
     `Gửi thông tin hoà mạng thành công cho thuê bao ${formatPhoneNumber(padStartPhoneNumber(phone))}`,
     [
-      `Kết quả sẽ được thông báo đến bạn trong vòng 24 giờ tới. Mọi thắc mắc vui lòng liên hệ hotline CSKH ${String(config().ospHotline)} để được hỗ trợ.`,
+      `Kết quả sẽ được thông báo đến bạn trong vòng 24 giờ tới. Mọi thắc mắc vui lòng liên hệ ${withNumber('hotline CSKH', config().ospHotline)} để được hỗ trợ.`,
       <View key="note" style={styles.note}>
         <AppText kind="primaryH20">
           🔥 Lưu ý: Theo quy định của cơ quan quản lý nhà nước, bạn sẽ nhận được cuộc gọi xác minh thông tin

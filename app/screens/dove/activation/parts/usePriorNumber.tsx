@@ -15,6 +15,7 @@ import { useConfig, useInReview } from '@/store/app/selectors';
 import { isValidPhone } from '@/utils/isValidPhone';
 import { once } from '@/utils/once';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
+import { withNumber } from '@/utils/withNumber';
 import { withoutBlanks } from '@/utils/withoutBlanks';
 
 const ASKING = 'code for an earlier number';
@@ -105,7 +106,7 @@ export function usePriorNumber({ which, strict = false, onProved }: Options) {
         onPress={() => void sendCode()}
       />
       <AppText kind="secondaryS14" style={styles.help}>
-        {`Quên số thuê bao/không sử dụng? Hãy liên hệ hotline CSKH ${String(ospHotline)} hoặc đến cửa hàng Corvanet gần nhất để được hỗ trợ xử lý`}
+        {`Quên số thuê bao/không sử dụng? Hãy liên hệ ${withNumber('hotline CSKH', ospHotline)} hoặc đến cửa hàng Corvanet gần nhất để được hỗ trợ xử lý`}
       </AppText>
     </BottomSheet>
   );
