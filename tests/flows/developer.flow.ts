@@ -6,6 +6,7 @@ import { LOGIN } from '../../standins/world';
 import {
   arrive,
   button,
+  closeDialog,
   enter,
   goBack,
   inView,
@@ -52,6 +53,8 @@ const recorded = flow(
     await press(page, 'Thư viện ảnh');
     await (await chooser).setFiles(PICTURE);
     await page.waitForFunction(() => JSON.stringify(velkor.store.getState().logger).includes('/user/update'));
+    // It says that the connection is gone, and would lie above the records.
+    await closeDialog(page);
 
     await page.evaluate(() => velkor.shake());
     const row = (text: string) => page.getByRole('button').filter({ hasText: text }).first();
