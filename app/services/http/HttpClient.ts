@@ -69,6 +69,8 @@ async function renewLogin(key: string): Promise<boolean> {
   if (isLeft()) return false;
   try {
     const { apiSecret, refreshKey } = await askForSecret(key);
+    // A tab that slept meanwhile hears first whether its user has left in another one: then nobody stores this.
+    await sleep(0);
     if (!apiSecret || isLeft()) return false;
     const { store, persistor, AccountActions } = appBridge;
     if (AccountActions) store?.dispatch(AccountActions.renew({ apiSecret, refreshKey: refreshKey || key }));
