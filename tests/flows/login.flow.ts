@@ -97,13 +97,13 @@ async function changePlaces({ page, app, standin }: Stage) {
   return other;
 }
 
-/** Both tabs are his, also after their next start. */
-async function seeHim(tabs: Page[]) {
-  for (const tab of tabs) await seeHome(tab, 'Huy Trần');
+/** All tabs are this person's, also after their next start. */
+async function seeAs(name: string, tabs: Page[]) {
+  for (const tab of tabs) await seeHome(tab, name);
   for (const tab of tabs) {
     await tab.bringToFront();
     await startAgain(tab);
-    await seeHome(tab, 'Huy Trần');
+    await seeHome(tab, name);
   }
 }
 
@@ -355,7 +355,37 @@ export default [
       // It renews the login before it begins anew.
       await page.evaluate(show, 'hidden');
       await page.evaluate(show, 'visible');
-      await seeHim([page, other]);
+      await seeAs('Huy Trần', [page, other]);
+    },
+    { expectErrors: /40[12]/ },
+  ),
+  flow(
+    'every tab is whose login came last, though one slept over it, or still showed the login page',
+    async (stage) => {
+      const { page, standin } = stage;
+      await enter(stage);
+      await stored(page);
+      for (const session of standin.world.sessions) session.expiresAt = 0;
+      // Her renewed login reaches the tab in its sleep.
+      const renewal = new Promise<void>((onHit) => standin.order('/refreshlogin', { delay: 500, onHit }));
+      await comeBack(page);
+      await renewal;
+      const wake = await fallAsleep(page);
+      const other = await changePlaces(stage);
+      await wake();
+      await seeAs('Huy Trần', [page, other]);
+
+      await logOut(other);
+      await page.bringToFront();
+      await page.getByLabel('Số điện thoại').waitFor();
+      await other.bringToFront();
+      await askForCode(other, '0987654321');
+      await typeCode(other);
+      await seeHome(other, 'Huy Trần');
+      await page.bringToFront();
+      await askForCode(page);
+      await typeCode(page);
+      await seeAs('Minh Anh', [page, other]);
     },
     { expectErrors: /40[12]/ },
   ),
@@ -379,7 +409,7 @@ export default [
       assert.equal(payer.balance, balance + 100_000);
       // From here on the tab begins anew at any moment.
       await button(page, 'Đóng').click();
-      await seeHim([page, other]);
+      await seeAs('Huy Trần', [page, other]);
     },
     { expectErrors: /40[12]/ },
   ),

@@ -2,8 +2,8 @@ import type { OtherTabs } from './types';
 
 /** A phone's app runs once. */
 export const otherTabs: OtherTabs = {
-  tellLeft() {},
-  onLeft() {},
+  tellUser() {},
+  onUser() {},
   beginAnew() {},
   inTurn: (_what, work) => work(),
   take() {},

@@ -22,8 +22,8 @@ const lock = (what: string, options: LockOptions) =>
   });
 
 export const otherTabs: OtherTabs = {
-  tellLeft: (userId) => channel?.postMessage(userId),
-  onLeft: (listener) =>
+  tellUser: (userId) => channel?.postMessage(userId),
+  onUser: (listener) =>
     channel?.addEventListener('message', ({ data }: MessageEvent<string>) => listener(data)),
   beginAnew: () => location.reload(),
   inTurn: (what, work) => (locks ? locks.request(`velkor ${what}`, work) : work()),

@@ -32,6 +32,8 @@ const leaveProvider = (provider: (typeof PROVIDERS)[number]) =>
  */
 export function followSession(store: Store<RootState>) {
   let account: AccountState | undefined;
+  /** Another tab is somebody else's, or nobody's: what becomes of this one's login is no news there. */
+  let isApart = false;
 
   const follow = () => {
     const { app, account: now } = store.getState();
@@ -39,14 +41,14 @@ export function followSession(store: Store<RootState>) {
     if (now === account) return;
     const before = account && providerOf(account);
     const last = account?.userInfo.userId;
+    const { apiSecret, refreshKey, userId, phone } = now.userInfo;
     account = now;
     if (before && before !== providerOf(now)) void leaveProvider(before);
-    if (last && !sameId(last, now.userInfo.userId)) {
-      forgetTraces();
-      otherTabs.tellLeft(String(last));
+    if ((last || userId) && !sameId(last, userId)) {
+      if (last) forgetTraces();
+      if (!isApart) otherTabs.tellUser(String(userId ?? ''));
     }
 
-    const { apiSecret, refreshKey, userId, phone } = now.userInfo;
     const number = phone?.[0]?.phone ?? null;
     Object.assign(GlobalSettings, {
       ApiSecret: apiSecret ?? '',
@@ -64,9 +66,12 @@ export function followSession(store: Store<RootState>) {
   follow();
   store.subscribe(follow);
 
-  // Who logs out has left every tab. Until the one that they did it in has stored that, a new start would bring them back.
-  otherTabs.onLeft((userId) => {
-    if (!sameId(userId, store.getState().account.userInfo.userId)) return;
+  // Who logs out has left every tab, and so has who was there when somebody else logs in. Until the tab that they did it
+  // in has stored that, a new start would bring them back.
+  otherTabs.onUser((user) => {
+    const { userId } = store.getState().account.userInfo;
+    if (isApart || !userId || sameId(user, userId)) return;
+    isApart = true;
     appBridge.persistor?.standApart();
     // Who is paying or calling here does so to the end first, and reads how it ended.
     let isKept = false;
