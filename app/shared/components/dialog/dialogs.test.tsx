@@ -3,6 +3,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { appBridge } from '@/services/appBridge';
 import { Toast } from '@/services/Toast';
+import { provideDialogs } from '@/services/withDialogs';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { AppActions } from '@/store/app/AppSlice';
 import { store } from '@/store/store';
@@ -107,11 +108,13 @@ test('a dialog takes the toast away and keeps the next one off', async () => {
   expect([screen.queryByText('Đã lưu'), flags()]).toEqual([null, []]);
 });
 
-test('a dialog that comes before its host keeps toasts away all the same', async () => {
+test('a dialog that comes long before the code of its host opens with it, and keeps toasts away', async () => {
   cleanup();
+  delete appBridge.dialogs;
   dialogs.showDoveConfirmDialog({ title: 'Cũ' });
   dialogs.showDoveConfirmDialog({ title: 'Mới' });
-  await pass(1000);
+  await pass(20_000);
+  provideDialogs({ dialogs, classicDialogs: classic });
   mountHosts();
   await pass(500);
   Toast.show('Đã lưu');
