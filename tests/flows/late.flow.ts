@@ -1,6 +1,18 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { answer, arrive, enter, goBack, inView, openRoute, press, see, sent, until } from '../enter';
+import {
+  answer,
+  arrive,
+  enter,
+  goBack,
+  inView,
+  openRoute,
+  press,
+  see,
+  sent,
+  startAgain,
+  until,
+} from '../enter';
 import { flow, type Stage } from '../flow';
 
 const dialogs = (page: Page) => page.getByRole('dialog').count();
@@ -101,6 +113,21 @@ export default [
       await page.waitForTimeout(MOMENT);
       assert.deepEqual([name, await dialogs(page)], [name, 0]);
     }
+  }),
+
+  flow('what is tapped before the code of the busy sign has come shows that it runs', async (stage) => {
+    const { page, standin } = stage;
+    await enter(stage);
+    let bring = () => {};
+    const isComing = new Promise<void>((done) => (bring = done));
+    await page.route(/GlobalAccessComponent.*\.js$/, (route) => isComing.then(() => route.continue()));
+    const release = standin.hold(({ path }) => path.endsWith('/user-mission'));
+    await startAgain(page);
+    await press(page, /^Trò chuyện/i);
+    bring();
+    await page.getByRole('progressbar', { name: 'Đang tải' }).waitFor();
+    release();
+    await arrive(page, 'DoveChatHomeScreen');
   }),
 
   flow('a reward whose mission the server refuses is taken back', async (stage) => {
