@@ -24,30 +24,12 @@ export interface AppBridge {
   classicDialogs: typeof classicDialogs;
   ScaleToastRef: typeof ScaleToastRef;
   GlobalIndicator: typeof GlobalIndicator;
-  /** A picture with a link over whatever is in view; empty until its host has mounted. */
-  popupBanner: { current: { show: (params: PopupParams) => void; hide: () => void } | null };
 }
 
 /** One capture of a card and its owner's face. */
 export interface CaptureRun {
   cardType: string;
   tell: (event: IdentityEvent, data: object) => void;
-}
-
-export interface PopupParams {
-  banner: {
-    /** The picture, and what a tap on it opens. */
-    popupBanner?: string;
-    linkClickBanner?: string;
-    /** A button under it. */
-    titleButton?: string;
-    bgButton?: string;
-    linkClickButton?: string;
-  };
-  /** The user has closed it with its cross or the back key. */
-  onDismiss?: () => void;
-  /** It has gone, whatever closed it. */
-  onHidden?: () => void;
 }
 
 export const appBridge: Partial<AppBridge> = {};

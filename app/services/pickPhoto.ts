@@ -2,7 +2,7 @@ import { imagePicker } from '@/platform/imagePicker';
 import type { PickedImage, PickOptions } from '@/platform/imagePicker/types';
 import { permissions } from '@/platform/permissions';
 import type { Permission } from '@/platform/permissions/types';
-import { appBridge } from './appBridge';
+import { withDialogs } from './withDialogs';
 
 interface Notice {
   title: string;
@@ -13,7 +13,8 @@ interface Notice {
 
 const ALLOWED = ['granted', 'limited'];
 type Notify = (notice: Notice) => void;
-export const inDialog: Notify = (notice) => appBridge.dialogs?.showDoveNotificationDialog(notice);
+export const inDialog: Notify = (notice) =>
+  withDialogs(({ dialogs }) => dialogs.showDoveNotificationDialog(notice));
 
 /** The chat says "camera". */
 export const inChat: Notify = ({ message, ...notice }) =>

@@ -2,9 +2,9 @@ import { t } from '@/i18n/i18n';
 import { saveDownload } from '@/platform/downloads';
 import { once } from '@/utils/once';
 import { saveMedia } from '@/utils/saveMedia';
-import { appBridge } from './appBridge';
 import { Toast } from './Toast';
 import { whileBusy } from './whileBusy';
+import { withDialogs } from './withDialogs';
 
 const random = () => Math.random().toString(16).slice(2, 22) || '0';
 
@@ -16,11 +16,13 @@ export function fileNameOf(url: string) {
 }
 
 const tellFailure = () =>
-  appBridge.dialogs?.showDoveNotificationDialog({
-    title: 'Chưa lưu được',
-    message: 'Bạn kiểm tra mạng và bộ nhớ máy rồi thử lại nhé.',
-    confirmText: 'Đã hiểu',
-  });
+  withDialogs(({ dialogs }) =>
+    dialogs.showDoveNotificationDialog({
+      title: 'Chưa lưu được',
+      message: 'Bạn kiểm tra mạng và bộ nhớ máy rồi thử lại nhé.',
+      confirmText: 'Đã hiểu',
+    }),
+  );
 
 /** Keeps what was sent in a conversation on this phone: pictures and films with the user's own, files with files. */
 export const saveFromChat = (url: string, kind: 'photo' | 'video' | 'file') =>

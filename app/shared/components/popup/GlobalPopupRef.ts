@@ -1,6 +1,26 @@
-import { appBridge, type AppBridge } from '@/services/appBridge';
+import { withHost } from '@/services/withHost';
+
+export interface PopupParams {
+  banner: {
+    /** The picture, and what a tap on it opens. */
+    popupBanner?: string;
+    linkClickBanner?: string;
+    /** A button under it. */
+    titleButton?: string;
+    bgButton?: string;
+    linkClickButton?: string;
+  };
+  /** The user has closed it with its cross or the back key. */
+  onDismiss?: () => void;
+  /** It has gone, whatever closed it. */
+  onHidden?: () => void;
+}
 
 /** Empty until the popup's host has mounted. */
-export const GlobalPopupRef: AppBridge['popupBanner'] = { current: null };
+export const GlobalPopupRef: {
+  current: { show: (params: PopupParams) => void; hide: () => void } | null;
+} = { current: null };
 
-appBridge.popupBanner = GlobalPopupRef;
+/** A picture with a link over whatever is in view. */
+export const showPopup = (params: PopupParams) =>
+  withHost(GlobalPopupRef, () => GlobalPopupRef.current?.show(params));

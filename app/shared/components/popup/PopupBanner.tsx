@@ -3,7 +3,7 @@ import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { nativeDriver } from '@/platform/animation';
 import TopLayer from '@/platform/topLayer';
-import { appBridge, type PopupParams } from '@/services/appBridge';
+import { appBridge } from '@/services/appBridge';
 import ButtonFullBgr from '@/shared/components/buttons/ButtonFullBgr';
 import PictureButton from '@/shared/components/buttons/PictureButton';
 import { useAppDispatch } from '@/store/hooks';
@@ -11,7 +11,7 @@ import { setForceCloseModal } from '@/store/overlays/ModalSlice';
 import { Colors } from '@/theme/Colors';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
-import type { GlobalPopupRef } from './GlobalPopupRef';
+import type { GlobalPopupRef, PopupParams } from './GlobalPopupRef';
 
 const PAUSE = 250;
 const ZOOM = 300;

@@ -1,6 +1,6 @@
-import { appBridge } from '@/services/appBridge';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
+import { showPopup } from '@/shared/components/popup/GlobalPopupRef';
 import { useConfig } from '@/store/app/selectors';
 import { isJSONStringified } from '@/utils/isJSONStringified';
 import { CARD, SIDE } from '../parts/layout';
@@ -23,8 +23,7 @@ export default function ConfiguredBanner() {
   const { type, deeplink, bannerImg, title, shadowColor, popupBanner } = banner;
   const open = () => {
     if (type === 'deeplink') NavigatorUtil.gotoDeepLink(deeplink);
-    else if (type === 'popup')
-      appBridge.popupBanner?.current?.show({ banner: { linkClickBanner: deeplink, popupBanner } });
+    else if (type === 'popup') showPopup({ banner: { linkClickBanner: deeplink, popupBanner } });
   };
   return (
     <TabSection title={title}>

@@ -1,16 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import { appBridge } from '@/services/appBridge';
 import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
+import { showPopup } from '@/shared/components/popup/GlobalPopupRef';
 import { useConfig } from '@/store/app/selectors';
 import { onboardingButtonsOf, type OnboardingButton } from './onboardingButtonsOf';
 
 const follow = ({ type, deeplink, popupBanner }: OnboardingButton) => {
   if (type === 'deeplink' && deeplink) NavigatorUtil.gotoDeepLink(deeplink);
-  if (type === 'popup') {
-    appBridge.popupBanner?.current?.show({ banner: { linkClickBanner: deeplink, popupBanner } });
-  }
+  if (type === 'popup') showPopup({ banner: { linkClickBanner: deeplink, popupBanner } });
 };
 
 /** Banners that the configuration puts under the form. */
