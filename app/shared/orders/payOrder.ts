@@ -136,7 +136,7 @@ export function readReturn(address: string): HeldOrder | null {
 }
 
 /** Asks about all payments of an order: the one at hand, and those that this phone remembers. */
-function askPayments(order: HeldOrder) {
+export function askPayments(order: HeldOrder) {
   const begun = paymentsOf(order.orderCode).map(({ what }) => what);
   if (begun.some((one) => one.isPaid)) return [{ is: 'paid' } as const];
   const payments = new Map<string, () => Promise<PaymentState>>();

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { openOtherApp } from '@/platform/otherApp';
+import { SubscriberApi } from '@/services/api/SubscriberApi';
 import { PaymentWebviewEvent } from '@/services/PaymentWebviewEvent';
 import { readConfig } from '@/store/app/readConfig';
 import { usePaymentOutcome } from './usePaymentOutcome';
@@ -75,6 +76,19 @@ test('a payment goes on when the page of another order has lain above it', async
   await second.begin();
   for (const order of ['VK2', 'VK2', 'VK1', 'VK1']) await report('00', order);
   expect([first.told, second.told]).toEqual([['paid'], ['paid']]);
+});
+
+test('a refused payment is no failure when an earlier try has paid for the order', async () => {
+  const { told, begin } = mount('VK3');
+  const gateway = jest.spyOn(SubscriberApi, 'detailVNPAYOrder').mockImplementation((ref) => {
+    const vnp_TransactionStatus = ref === 'first' ? '00' : '02';
+    return Promise.resolve({ errors: null, data: { vnp_TransactionStatus } as never });
+  });
+  await begin('ATM', { txnRef: 'first' });
+  await begin('VISA', { txnRef: 'second' });
+  await report('24');
+  expect(told).toEqual(['paid']);
+  gateway.mockRestore();
 });
 
 test('a payment opens an app only where that takes its money', async () => {

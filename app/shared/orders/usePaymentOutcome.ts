@@ -12,7 +12,7 @@ import { showPaymentUnknown } from './orderDialogs';
 import { ASKING } from '@/store/payment/journal';
 import { once } from '@/utils/once';
 import { notePaid, notePayment } from './payments';
-import { payer, readReturn, wayOf, ways, type HeldOrder, type PaymentState } from './payOrder';
+import { askPayments, payer, readReturn, wayOf, ways, type HeldOrder, type PaymentState } from './payOrder';
 
 interface Options {
   /** The order as it stands; null once it needs no payment. */
@@ -40,7 +40,12 @@ export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, asksGa
   const settle = async (ask: Ask) => {
     const before = order();
     if (payer.current !== me || !before?.orderCode) return;
-    const find = async () => ask(before);
+    const find = async () => {
+      const end = await ask(before);
+      if (end.is !== 'open') return end;
+      // An earlier try may have gone through: then nobody takes the order back as unpaid.
+      return (await askPayments(before)).find(({ is }) => is === 'paid') ?? end;
+    };
     const state = (await once(ASKING, find)) ?? (await find());
     if (state.is === 'paid') notePaid(before.orderCode);
     // Another report may have been faster.
