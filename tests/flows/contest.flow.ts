@@ -147,9 +147,11 @@ export default [
     await openContestMap(stage);
     await press(page, /^18\. Trò chuyện/);
     await inView(page.getByText('Huy Trần')).first().click();
-    await inView(page.getByLabel('Tin nhắn', { exact: true })).fill('Trường mình lên top nha!');
+    const words = 'Trường mình lên top nha!';
+    await inView(page.getByLabel('Tin nhắn', { exact: true })).fill(words);
     await press(page, 'Gửi');
-    await see(page, 'Trường mình lên top nha!');
+    // It stands there before the line has taken it, and counts only then.
+    await until(() => standin.line.frames.some(({ chat }) => chat?.content === words));
     await press(page, 'Quay lại');
     await press(page, 'Quay lại');
     await see(page, /^Chúc mừng bạn/);
