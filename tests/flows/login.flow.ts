@@ -24,6 +24,7 @@ import {
   until,
 } from '../enter';
 import { flow, type Stage } from '../flow';
+import { pass } from '../pass';
 import { openPage } from '../phone';
 
 /** The user has been in another app. */
@@ -325,6 +326,7 @@ export default [
     'who returns finds fresh data, and stays where they were',
     async (stage) => {
       const { page, standin } = stage;
+      await page.clock.install();
       await enter(stage);
       await openRoute(page, 'DoveFAQ');
       await page.getByText('Góp ý', { exact: true }).waitFor();
@@ -335,7 +337,10 @@ export default [
       // The secret runs out while the user is in another app: it is renewed without taking them away.
       for (const session of standin.world.sessions) session.expiresAt = 0;
       standin.requests.length = 0;
-      await comeBack(page);
+      await page.evaluate(show, 'hidden');
+      // What was heard a moment ago wouldn't be asked for anew.
+      await pass(stage, 10 * 60_000);
+      await page.evaluate(show, 'visible');
       await until(() => sent(standin, '/dove/app/season').length);
       await page.getByText('Góp ý', { exact: true }).waitFor();
     },
