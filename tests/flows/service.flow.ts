@@ -145,6 +145,7 @@ const rows: Row[] = [
       await reserveNumber(page);
       await inView(page.getByRole('checkbox')).last().click();
       await see(page, /^SIM vật lý đang tạm ngưng giao/);
+      await see(page, /^Chưa có cách nhận SIM phù hợp/);
       const pay = button(page, /^Thanh toán \d/);
       assert(await pay.isDisabled());
       await press(page, 'eSIM', 'checkbox');

@@ -323,8 +323,8 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
         title={mustHold ? 'Giữ số lại' : `${method === CASH ? 'Đặt hàng' : t('Pay')} ${due}`.trim()}
         deadline={isFrozen || !cart.length ? null : deadline}
         note={
-          terms.sure && way.isOpen && !method
-            ? 'Chưa có cách thanh toán phù hợp, bạn xem ở trên nhé!'
+          terms.sure && way.isOpen && !isSold
+            ? `Chưa có cách ${method ? 'nhận SIM' : 'thanh toán'} phù hợp, bạn xem lại đơn nhé!`
             : order && !order.status
               ? `Đơn hàng ${order.orderCode} đang chờ bạn thanh toán`
               : inDoubt
