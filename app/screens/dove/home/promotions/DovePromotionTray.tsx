@@ -15,6 +15,7 @@ import { openPromotion } from '@/navigation/links/launchPromotion';
 import CachedImage from '@/platform/cachedImage';
 import Lottie from '@/platform/lottie';
 import type { Promotion } from '@/services/api/CmsApi';
+import { widthOf } from '@/shared/components/layout/rowGap';
 import { getLottieJsonObject } from '@/shared/components/mascot/getLottieJsonObject';
 import AppText from '@/shared/components/text/AppText';
 import { colorOr } from '@/theme/AppTheme';
@@ -32,10 +33,11 @@ interface Props {
 }
 
 const { fullScreenWidth: W } = Const;
+const GAP = 20;
 
 /** Two tiles fill the width; with more of them, the third looks in at the edge. */
 export const tileSize = (count: number, width = W) =>
-  count > 2 ? (width - 2 * SIDE - 40) / 2.1 : (width - 2 * SIDE - 20) / 2;
+  count > 2 ? widthOf(130, GAP, width - SIDE) : (width - 2 * SIDE - GAP) / 2;
 
 const isFilm = (address: unknown): address is string =>
   typeof address === 'string' && address.endsWith('.json');
@@ -131,7 +133,7 @@ export default function DovePromotionTray(props: Props) {
 const styles = StyleSheet.create({
   title: { marginHorizontal: SIDE },
   // Badges stand out of their tiles, and lists cut off what does.
-  list: { paddingHorizontal: SIDE, paddingTop: 12, gap: 20 },
+  list: { paddingHorizontal: SIDE, paddingTop: 12, gap: GAP },
   tile: {
     overflow: 'hidden',
     borderTopLeftRadius: 30,
