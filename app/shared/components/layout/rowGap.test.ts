@@ -33,6 +33,8 @@ it.each([360, 384, 390, 393, 412, 430])('cuts the last of a row near its middle 
 
 it('rather shows less of the last one than tearing the others apart', () => {
   expect(gapOf([150, 140, 160], 8, 340)).toBe(5);
+  // One long chip makes no row of cards: the next one seemed to be the last.
+  expect(gapOf([180, 160, 181, 127], 12, 340)).toBe(36);
 });
 
 it('leaves rows alone that fit, and cards that are wider than half of the page', () => {

@@ -26,7 +26,7 @@ function missOf(widths: readonly number[], gap: number, room: number) {
 export function gapOf(widths: readonly number[], wish: number, room: number) {
   const costOf = (gap: number) => Math.max(NEAR, missOf(widths, gap, room)) * 1000 + Math.abs(gap - wish);
   let best = wish;
-  if (widths.some((width) => width > room / 2)) return best;
+  if (widths.every((width) => width > room / 2)) return best;
   for (let gap = Math.min(wish, LEAST); gap <= wish + MORE; gap++) if (costOf(gap) < costOf(best)) best = gap;
   return best;
 }
