@@ -1,6 +1,8 @@
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import NightCard from '@/shared/components/layout/NightCard';
+import { widthOf } from '@/shared/components/layout/rowGap';
 import AppText from '@/shared/components/text/AppText';
 import { useLogged } from '@/store/account/selectors';
 import type { S2SProfile } from '@/store/dove/socialRecords';
@@ -82,10 +84,14 @@ export function PendingRewards({ profile }: Props) {
   );
 }
 
+const EDGE = 20;
+const GAP = 16;
+const TILE = widthOf(128, GAP, Const.fullScreenWidth - EDGE);
+
 const styles = StyleSheet.create({
-  wide: { marginHorizontal: -20 },
-  tiles: { gap: 16, paddingHorizontal: 20 },
-  tile: { width: 128, height: 128, padding: 14, justifyContent: 'space-between' },
+  wide: { marginHorizontal: -EDGE },
+  tiles: { gap: GAP, paddingHorizontal: EDGE },
+  tile: { width: TILE, height: TILE, padding: 14, justifyContent: 'space-between' },
   icon: { width: 40, height: 40 },
   pending: { paddingTop: 14 },
   waiting: {
