@@ -12,6 +12,7 @@ import type { List } from '@/hooks/useList';
 import NotLoaded from '@/shared/components/layout/NotLoaded';
 import { HAIR } from '@/shared/components/layout/SoftEdge';
 import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
+import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isCloseToBottom } from '@/utils/scroll';
 import { SOLID_PANEL } from './measures';
@@ -30,9 +31,11 @@ interface Props<Row> {
 }
 
 const NEAR = 20;
-/** The least that a row needs, and what stays free above the user's own place. */
+/** The least that a row needs, and what stays free below the last one in view, for the sign that others follow. */
 const ROW = 46;
-const AIR = 8;
+const AIR = 12;
+/** What may be left to scroll when the last one is in view. */
+const END = 9;
 /** Rows run out above it. */
 const FADE = ['#2A218700', SOLID_PANEL, SOLID_PANEL] as const;
 
@@ -43,7 +46,7 @@ export default function RankBox<Row>({ list, row, pages = true, foot = 0, covere
   const height = useRef({ box: 0, content: 0 });
   const [box, setBox] = useState(0);
   const fade = useTopFade();
-  const room = box - (covered && covered + AIR);
+  const room = box - covered - AIR;
   // As high as whole rows fill the box: none is cut before it is scrolled.
   const minHeight = room > ROW ? room / Math.floor(room / ROW) : ROW;
   const more = () => pages && status === 'more' && void list.more();
@@ -52,21 +55,26 @@ export default function RankBox<Row>({ list, row, pages = true, foot = 0, covere
     const { box, content } = Object.assign(height.current, known);
     if (box && content && content - box <= NEAR) more();
   };
+  const { page, sign } = useGoesOn(
+    {
+      onLayout: ({ nativeEvent: { layout } }) => {
+        fill({ box: layout.height });
+        setBox(layout.height);
+      },
+      onContentSizeChange: (_, content) => fill({ content }),
+      onScroll: (event) => {
+        fade.list.onScroll(event);
+        if (isCloseToBottom(event.nativeEvent)) more();
+      },
+    },
+    { end: END, onBlue: true },
+  );
   return (
     <View style={[styles.box, { backgroundColor: colors.bts2024SchoolRankBg }, style]}>
       <ScrollView
+        {...page}
         nestedScrollEnabled
         indicatorStyle="white"
-        scrollEventThrottle={32}
-        onLayout={({ nativeEvent: { layout } }) => {
-          fill({ box: layout.height });
-          setBox(layout.height);
-        }}
-        onContentSizeChange={(_, content) => fill({ content })}
-        onScroll={(event) => {
-          fade.list.onScroll(event);
-          if (isCloseToBottom(event.nativeEvent)) more();
-        }}
         style={styles.list}
         contentContainerStyle={{ paddingBottom: foot }}
       >
@@ -92,6 +100,7 @@ export default function RankBox<Row>({ list, row, pages = true, foot = 0, covere
           style={[styles.fade, { height: covered + 2 * AIR }]}
         />
       )}
+      <View style={[styles.goesOn, { bottom: covered + AIR }]}>{sign}</View>
     </View>
   );
 }
@@ -101,6 +110,7 @@ const styles = StyleSheet.create({
   // The box cuts its fade off at its own edge.
   list: { marginTop: HAIR },
   fade: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
+  goesOn: { position: 'absolute', alignSelf: 'center' },
   ring: { marginVertical: 16 },
   failed: { padding: 20 },
 });
