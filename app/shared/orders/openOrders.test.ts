@@ -7,6 +7,7 @@ import { note, settle, underWay } from '@/store/payment/journal';
 import { store } from '@/store/store';
 import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
 import { leaveOrder, mayOrder, resumeOrders } from './openOrders';
+import { notePayment } from './payments';
 
 jest.mock('@/utils/sleep');
 
@@ -117,6 +118,19 @@ it.each([
   shown.length = 0;
   await resumeOrders();
   expect([shown.map(({ title }) => title), left()]).toEqual([news, 0]);
+});
+
+it('tells who has given up an order that it has been paid for since, though the shop books that later', async () => {
+  const vnp_TransactionStatus = '00';
+  const gateway = jest.spyOn(SubscriberApi, 'detailVNPAYOrder');
+  gateway.mockResolvedValue({ errors: null, data: { vnp_TransactionStatus } as never });
+  knows(['0795000001']);
+  open('', '0795000001');
+  notePayment({ orderCode: 'VK0', paymentChannel: 'QR', vnp_TxnRef: 'a' });
+  leaveOrder(['0795000001']);
+  await resumeOrders();
+  expect(shown.map(({ message }) => message)).toEqual([expect.stringContaining('Đơn đã được thanh toán')]);
+  underWay('payment').forEach(settle);
 });
 
 it('says that there is no order only when the shop has had time for it', async () => {

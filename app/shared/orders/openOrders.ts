@@ -17,6 +17,8 @@ import { samePhone } from '@/utils/samePhone';
 import { sleep } from '@/utils/sleep';
 import { isPaid } from './orderStatus';
 import { findCancelled, findOrder, ordersOf } from './ordersOf';
+import { askPayments } from './payOrder';
+import { withPaid } from './payments';
 
 /** Names the order that is being sent, to `once` and `useBusy`. */
 export const PLACING = 'place SIM order';
@@ -75,7 +77,10 @@ async function ask(open: OpenOrder) {
   const numbers = numbersOf(open);
   dropCachedReplies('');
   const reply = await ordersOf(what.contact, numbers);
-  const order = isSuccess(reply) ? findOrder(reply.data, numbers) : undefined;
+  const found = isSuccess(reply) ? findOrder(reply.data, numbers) : undefined;
+  // It may have been paid for since, and the shop books that later.
+  if (found) await askPayments(found);
+  const order = found && withPaid(found);
   const cancelled = isSuccess(reply) && !order ? findCancelled(reply.data, numbers, at - PAUSE) : undefined;
   const isNone = isSuccess(reply) && !order && (Boolean(cancelled) || !isAtWork(at));
   return { reply, order, cancelled, isNone };

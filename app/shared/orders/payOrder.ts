@@ -136,15 +136,19 @@ export function readReturn(address: string): HeldOrder | null {
 }
 
 /** Asks about all payments of an order: the one at hand, and those that this phone remembers. */
-export function askPayments(order: HeldOrder) {
-  const begun = paymentsOf(order.orderCode).map(({ what }) => what);
-  if (begun.some((one) => one.isPaid)) return [{ is: 'paid' } as const];
+export async function askPayments(order: HeldOrder): Promise<PaymentState[]> {
+  const { orderCode = '' } = order;
+  await learnPayments();
+  const begun = paymentsOf(orderCode).map(({ what }) => what);
+  if (begun.some((one) => one.isPaid)) return [{ is: 'paid' }];
   const payments = new Map<string, () => Promise<PaymentState>>();
   for (const one of [...begun, order]) {
     const way = wayOf(one.paymentChannel);
     if (way) payments.set(`${way.methods[0]} ${one.vnp_TxnRef ?? ''}`, () => way.ask(one, false));
   }
-  return Promise.all([...payments.values()].map((ask) => ask()));
+  const states = await Promise.all([...payments.values()].map((ask) => ask()));
+  if (states.some(({ is }) => is === 'paid')) notePaid(orderCode);
+  return states;
 }
 
 /**
@@ -155,11 +159,11 @@ export function askPayments(order: HeldOrder) {
 export async function askOrder(
   order: HeldOrder,
 ): Promise<'open' | 'paid' | 'cash' | 'cancelled' | ApiResponse> {
-  const { orderCode = '' } = order;
-  await learnPayments();
-  const [detail, payments] = await Promise.all([SubscriberApi.detailOrder(orderCode), askPayments(order)]);
+  const [detail, payments] = await Promise.all([
+    SubscriberApi.detailOrder(order.orderCode ?? ''),
+    askPayments(order),
+  ]);
   const wasSeen = payments.some(({ is }) => is === 'paid');
-  if (wasSeen) notePaid(orderCode);
   const { status, paymentStatus, paymentChannel } = (detail.data && withPaid(detail.data)) ?? {};
   if (isCancelled(status)) return 'cancelled';
   if (wasSeen || isPaid(paymentStatus)) return 'paid';
