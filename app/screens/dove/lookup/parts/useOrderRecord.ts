@@ -3,6 +3,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent';
 import { SubscriberApi, type SimOrder } from '@/services/api/SubscriberApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { failureText } from '@/services/http/tellFailure';
+import { askPayments } from '@/shared/orders/payOrder';
 import { learnPayments } from '@/shared/orders/payments';
 import { readOrder } from '@/shared/orders/readOrder';
 
@@ -47,5 +48,11 @@ export function useOrderRecord(orderCode: string) {
     else setProblem((reply.answered === false ? null : failureText(reply)) ?? FAILED);
     return reply;
   }, [orderCode, learn]);
+  // It may have been paid for while the app was closed, and the shop books that later.
+  useEffect(() => {
+    void askPayments({ orderCode }).then((ends) => {
+      if (ends.some(({ is }) => is === 'paid')) void reload();
+    });
+  }, [orderCode, reload]);
   return { order, problem, reload, learn };
 }
