@@ -44,6 +44,9 @@ it('says so as long as words lie below the edge, whatever becomes of the page, a
     ['at', 480, false],
     ['length', 1000, true],
     ['at', 600, false],
+    // In a browser another screen has lain above.
+    ['length', 0, false],
+    ['length', 1000, false],
     // An answer closes: not every phone tells that the page has moved.
     ['length', 500, false],
     ['length', 700, true],

@@ -105,7 +105,8 @@ export function useGoesOn<Node extends Scroller>(
           heard.current.onLayout?.(event);
         },
         onContentSizeChange: (width, height) => {
-          gauge.note({ height });
+          // Browsers give what lies below another screen no height: it keeps its place.
+          if (height) gauge.note({ height });
           heard.current.onContentSizeChange?.(width, height);
         },
         onScroll: (event) => {
