@@ -1,9 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { askForGame } from '@/store/dove/askForGame';
-import { thunkGetAllMission, thunkGetDoveConfig } from '@/store/dove/operations';
+import { thunkGetAllMission, thunkGetDoveConfig, thunkGetUserMission } from '@/store/dove/operations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useLogged } from '@/store/account/selectors';
 import { useEnv } from '@/store/app/selectors';
+import { askSteadily } from '@/store/known/askSteadily';
+import { useHeard } from '@/store/known/useKnown';
 import { afterInteractions } from '@/utils/afterInteractions';
 import { useAppState } from '@/hooks/useAppState';
 import { RefreshMarks } from './refreshMarks';
@@ -50,4 +52,12 @@ export function useGameRefresh() {
     }
     before.current = season ?? before.current;
   }, [season, dispatch]);
+
+  // Other missions than before make the user's progress unknown, also one that came just ahead of them.
+  const isProgressKnown = useHeard('dove/thunkGetUserMission').here;
+  const wasProgressKnown = useRef(isProgressKnown);
+  useEffect(() => {
+    if (logged && wasProgressKnown.current && !isProgressKnown) askSteadily(thunkGetUserMission);
+    wasProgressKnown.current = isProgressKnown;
+  }, [logged, isProgressKnown]);
 }

@@ -23,6 +23,7 @@ import {
   pressInPage,
   see,
   sent,
+  startAgain,
   typeCode,
   until,
 } from '../enter';
@@ -270,6 +271,20 @@ const rows: Row[] = [
       await goBack(page);
       await openRoute(page, 'DoveJourneyMissionScreen');
       await see(page, next);
+    },
+  },
+  {
+    name: 'a season has ended over night and its missions go after one’s own have come, the home knows the day’s',
+    async there({ page, standin }) {
+      standin.world.season = null;
+      const release = standin.hold(({ path }) => path.endsWith('/app/mission'));
+      const before = sent(standin, '/app/user-mission').length;
+      await startAgain(page);
+      await until(() => sent(standin, '/app/user-mission').length > before);
+      await page.waitForFunction(() => velkor.store.getState().known.mine.now['dove/thunkGetUserMission']);
+      release();
+      await see(page, 'Mùa tiếp theo sắp bắt đầu rồi. Bạn quay lại sau nhé!');
+      await button(page, /^Check mood, thưởng/).waitFor();
     },
   },
   {
