@@ -91,7 +91,7 @@ const TILE = widthOf(128, GAP, Const.fullScreenWidth - EDGE);
 const styles = StyleSheet.create({
   wide: { marginHorizontal: -EDGE },
   tiles: { gap: GAP, paddingHorizontal: EDGE },
-  tile: { width: TILE, height: TILE, padding: 14, justifyContent: 'space-between' },
+  tile: { width: TILE, height: 128, padding: 14, justifyContent: 'space-between' },
   icon: { width: 40, height: 40 },
   pending: { paddingTop: 14 },
   waiting: {
