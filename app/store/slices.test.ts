@@ -72,6 +72,12 @@ describe('remote configuration', () => {
   ])('calls find each other with the call servers %j', (rtcCallConfig, used) =>
     expect(withDefaults({ rtcCallConfig } as never).rtcCallConfig).toEqual(used),
   );
+
+  it.each([null, ''])(
+    'a contract whose name is sent as %j keeps the built-in one',
+    (activateSimContractText) =>
+      expect(withDefaults({ activateSimContractText } as never)).toEqual(DefaultConfig),
+  );
 });
 
 it('takes the account type from a login, and the time at which to remind', () => {

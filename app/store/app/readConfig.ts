@@ -4,6 +4,15 @@ import { parsed } from '@/utils/parsed';
 import { DefaultConfig, type AppConfig } from './DefaultConfig';
 import { switches, type SwitchName } from './switches';
 
+/** What the app can't do without: an empty one counts as not sent. Servers send records as such or as their text. */
+const NEEDED = [
+  'rtcCallConfig',
+  'rtcActiveConfig',
+  'activateSimContractText',
+  'bank_topup_terms_and_conditions',
+  'chatgpt_terms',
+] as const;
+
 let laid: AppConfig | undefined;
 let over: AppConfig | null | undefined;
 
@@ -11,9 +20,7 @@ let over: AppConfig | null | undefined;
 export function withDefaults(config: AppConfig | null | undefined): AppConfig {
   if (!laid || over !== config) {
     laid = { ...DefaultConfig, ...config };
-    // Servers send these two as a record or as its text.
-    for (const key of ['rtcCallConfig', 'rtcActiveConfig'] as const)
-      laid[key] = overBuiltIn(DefaultConfig[key], parsed(laid[key]));
+    for (const key of NEEDED) laid[key] = overBuiltIn(DefaultConfig[key], parsed(laid[key]) || null);
     over = config;
   }
   return laid;
