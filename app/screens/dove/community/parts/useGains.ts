@@ -21,7 +21,7 @@ export function useGains() {
       if (!isSuccess(reply)) return null;
       const { rows, count } = reply.data ?? {};
       if (count) total.current = count;
-      const gains = rowsOf<CommunityPointHistoryRow>(rows);
+      const gains = rowsOf<CommunityPointHistoryRow>(rows, undefined, { point: 0 });
       const isMore = gains.length > 0 && (page + 1) * LIMIT < total.current;
       return { rows: gains, next: isMore ? page + 1 : undefined };
     },
