@@ -16,7 +16,7 @@ function AnimateFriendRow({ item }: { item: FriendRecord }) {
   const { colors, icons } = useAppTheme();
   const [open, setOpen] = useState(false);
   const { basicProfile: profile = {}, velkorProfile } = item;
-  const name = initialOf(item);
+  const name = initialOf(item) ?? '';
   const write = () => openConversationWithUser(profile);
   const call = (video: boolean) => () => NavigatorUtil.navigate('DialCallScreen', { video, callee: profile });
   const { phone } = profile;
