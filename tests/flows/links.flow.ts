@@ -5,6 +5,7 @@ import {
   enter,
   goBack,
   openApp,
+  openOther,
   openRoute,
   press,
   see,
@@ -152,6 +153,25 @@ export default [
     },
     { expectErrors: /404/ },
   ),
+
+  flow('a popup makes room for a call, and the next one waits for its end', async (stage) => {
+    const { page, standin } = stage;
+    await enter(stage);
+    const image = 'cms://pictures/1f382/7A4FD8.svg';
+    standin.world.config = { popupBanner: JSON.stringify([0, 1].map((id) => ({ id, ...popup, image }))) };
+    await page.reload();
+    const picture = page.getByRole('dialog', { name: 'Ưu đãi' });
+    await picture.waitFor();
+    await page.context().grantPermissions(['microphone']);
+    const friend = await openOther(page);
+    await friend.goto(`http://phone.localhost:${standin.port}/friend`);
+    await press(friend, 'Gọi thoại Minh Anh');
+    await press(page, 'Trả lời');
+    await arrive(page, 'AnswerCallScreen');
+    await picture.waitFor({ state: 'detached' });
+    await press(page, 'Kết thúc cuộc gọi');
+    await picture.waitFor();
+  }),
 
   flow('a picture and a film open large, are saved, and the film turns', async (stage) => {
     const { page } = stage;

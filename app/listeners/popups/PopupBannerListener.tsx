@@ -1,5 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { useAppState } from '@/hooks/useAppState';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
+import { rootNavigation } from '@/navigation/rootNavigation';
 import { GlobalPopupRef } from '@/shared/components/popup/GlobalPopupRef';
 import { useConfig } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -38,6 +40,7 @@ export default function PopupBannerListener() {
     const host = GlobalPopupRef.current;
     const popup = nextPopup(data);
     if (!host || popup?.id === undefined) return;
+    if (!NavigatorUtil.isFree()) return NavigatorUtil.whenFree(() => setTurn((n) => n + 1));
     showing.current = true;
     const onHidden = () => {
       showing.current = false;
@@ -46,6 +49,13 @@ export default function PopupBannerListener() {
     host.show({ banner: { ...popup, popupBanner: popup.image }, onHidden });
     dispatch(PopupActions.updatePopupLatestShownDate(popup.id));
   }, [data, dialogOpen, turn, dispatch]);
+
+  // A call may open while a popup is there: it would lie below.
+  useEffect(
+    () =>
+      rootNavigation.addListener('state', () => NavigatorUtil.isLasting() && GlobalPopupRef.current?.hide()),
+    [],
+  );
 
   return null;
 }
