@@ -6,6 +6,7 @@ import { switches, type SwitchName } from './switches';
 
 /** What the app can't do without: an empty one counts as not sent. Servers send records as such or as their text. */
 const NEEDED = [
+  'disableVoucherTime',
   'rtcCallConfig',
   'rtcActiveConfig',
   'activateSimContractText',

@@ -21,7 +21,7 @@ const END = 8;
 export default function DoveConfirmToUseChatGPTScreen() {
   const dispatch = useAppDispatch();
   const { images, colors } = useAppTheme();
-  const terms = String(useConfig().chatgpt_terms ?? '');
+  const terms = String(useConfig().chatgpt_terms);
   const [isOpen, setOpen] = useState(false);
   const { page, sign } = useGoesOn({}, { end: END, onBlue: true });
 

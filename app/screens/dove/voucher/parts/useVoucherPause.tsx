@@ -19,7 +19,7 @@ export function useVoucherPause() {
   const tell = useEffectEvent(() =>
     showDoveNotificationDialog({
       title: 'Oops!',
-      message: emptyPicture(String(disableVoucherTime ?? '')),
+      message: emptyPicture(String(disableVoucherTime)),
       dismissable: false,
       confirmText: t('Close'),
       onConfirm: () => later(() => NavigatorUtil.goBack()),
