@@ -38,7 +38,7 @@ export default function SeasonCard({ picture, ratio, gap, title, cardRef, childr
 const styles = StyleSheet.create({
   card: { width: CARD, marginTop: GAP, marginHorizontal: SIDE, alignItems: 'center' },
   // Until the season has said how it looks.
-  blank: { borderRadius: 20, backgroundColor: '#3A4ED1' },
+  blank: { borderRadius: 20, backgroundColor: '#22329E' },
   head: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 16 },
   picture: { position: 'absolute', top: 0, left: 0 },
 });
