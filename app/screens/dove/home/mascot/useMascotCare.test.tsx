@@ -55,3 +55,14 @@ it.each([
   await waitFor(() => expect(asked('/complete-mission')).toBe(1));
   expect([asked('/pako/feed'), tell.mock.calls.length]).toEqual([1, told]);
 });
+
+it('nobody says that he is full before the server has told how he is', async () => {
+  logIn(standin());
+  const before = asked('/dove/app/user');
+  const { result } = renderHook(() => useMascotCare(undefined), {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  act(() => result.current.tiles.feed());
+  await waitFor(() => expect(asked('/dove/app/user')).toBe(before + 1));
+  expect(result.current.showFullTalk).toBe(false);
+});

@@ -17,6 +17,7 @@ import { thunkCompleteMission, thunkFeed, thunkSleep } from '@/store/dove/operat
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
 import { thunkGetDoveUser } from '@/store/dove/profile';
+import { whenKnown } from '@/store/known/whenKnown';
 import { useInReview } from '@/store/app/selectors';
 import { useFeedConfig, useMyPako, useSleepConfig } from '@/store/dove/selectors';
 import type { PakoProfile } from '@/store/dove/DoveSlice';
@@ -128,9 +129,13 @@ export function useMascotCare(coin: number | undefined) {
   });
   useEffect(() => settleMeal(), [FEED_STATUS]);
 
+  /** Until he is known nobody can say what he needs: who presses then sees that it is being asked for. */
+  const lookFirst = () => void whenKnown(thunkGetDoveUser);
+
   const acts = useLasting({
     feed() {
-      if (!awake) showDoveSleepingDialog(SLEEP_STATUS);
+      if (coin === undefined) lookFirst();
+      else if (!awake) showDoveSleepingDialog(SLEEP_STATUS);
       else if (FEED_STATUS !== 'HUNGRY') sayFull();
       else {
         const { priceByCoin, eatDurationInSeconds } = feedConfig ?? {};
@@ -139,7 +144,8 @@ export function useMascotCare(coin: number | undefined) {
       }
     },
     sleep() {
-      if (SLEEP_STATUS === 'SLEEPY') {
+      if (coin === undefined) lookFirst();
+      else if (SLEEP_STATUS === 'SLEEPY') {
         const { priceByCoin, sleepTimeInSeconds, wakeTimeInSeconds } = sleepConfig ?? {};
         const night = { coin: priceByCoin, sleepTimeInSeconds, wakeTimeInSeconds };
         care('sleep', priceByCoin, () => dispatch(thunkSleep(night)).unwrap());
