@@ -154,6 +154,8 @@ export async function enterFirst({ page, app, entered }: Stage) {
 export async function enter(stage: Stage) {
   const { page, entered } = stage;
   await enterFirst({ ...stage, entered: undefined });
+  // A day is long enough for the mascot's record, however late its answer is.
+  await page.waitForFunction(() => velkor.store.getState().dove.pako);
   await page.evaluate(() =>
     velkor.store.dispatch({ type: 'slice/DoveSlice/showTooltipTutorial', payload: 'skip' }),
   );
