@@ -58,3 +58,9 @@ it('gives what the home reads without a second look its form', () => {
   }).dove;
   expect(pako).toMatchObject({ userId: 1, equippedItems: [], badgeIds: [], Level: { pakoSticker: [] } });
 });
+
+it('leaves out pictures of a season that come without an address', () => {
+  const theme = ['a.png', null, 'b.png'].map((url) => ({ name: 'welcomeUserBanners', url }));
+  const { season } = after('dove/thunkGetDoveSeason', { status: 0, data: { theme } }).dove;
+  expect(season?.theme).toEqual({ welcomeUserBanners: ['a.png', 'b.png'] });
+});

@@ -24,6 +24,7 @@ function foldTheme(theme: unknown): DoveSeason['theme'] {
   if (!Array.isArray(theme)) return (theme ?? undefined) as DoveSeason['theme'];
   const map: Record<string, string | string[]> = {};
   for (const { name, url } of rowsOf<NamedUrl>(theme, 'name')) {
+    if (!url) continue;
     map[name] = name in map ? [...[map[name]].flat(), url] : url;
   }
   return map;
