@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useAppState } from '@/hooks/useAppState';
 import { showAlert } from '@/platform/alert';
 import { updates } from '@/platform/updates';
-import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { GlobalIndicator } from '@/services/GlobalIndicator';
 import { payer } from '@/shared/orders/payOrder';
 import { useSwitch } from '@/store/app/selectors';
 import { store } from '@/store/store';

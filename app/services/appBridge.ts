@@ -1,7 +1,6 @@
 import type { NavigationContainerRefWithCurrent } from '@react-navigation/native';
 import type { IdentityEvent } from '@/platform/identityCheck/types';
 import type { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import type { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
 import type * as classicDialogs from '@/shared/components/dialog/classicDialogs';
 import type * as dialogs from '@/shared/components/dialog/dialogs';
 import type { ScaleToastRef } from '@/shared/components/dialog/overlayRefs';
@@ -23,7 +22,6 @@ export interface AppBridge {
   dialogs: typeof dialogs;
   classicDialogs: typeof classicDialogs;
   ScaleToastRef: typeof ScaleToastRef;
-  GlobalIndicator: typeof GlobalIndicator;
 }
 
 /** One capture of a card and its owner's face. */

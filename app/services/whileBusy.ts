@@ -1,4 +1,5 @@
 import { appBridge } from './appBridge';
+import { GlobalIndicator } from './GlobalIndicator';
 
 /** What the busy sign stands for now. */
 const works = new Set<object>();
@@ -11,23 +12,23 @@ const works = new Set<object>();
 export async function whileBusy<Reply>(work: (isAwaited: () => boolean) => Promise<Reply>): Promise<Reply> {
   const mine = {};
   works.add(mine);
-  appBridge.GlobalIndicator?.show();
+  GlobalIndicator.show();
   try {
     return await work(() => works.has(mine));
   } finally {
     // Whoever has left it may be waiting for something else by now.
-    if (works.delete(mine) && !works.size) appBridge.GlobalIndicator?.hide();
+    if (works.delete(mine) && !works.size) GlobalIndicator.hide();
   }
 }
 
 /** Says on the busy sign, where one stands, why it takes so long. */
 export function explainBusy(text: string) {
-  if (works.size) appBridge.GlobalIndicator?.explain(text);
+  if (works.size) GlobalIndicator.explain(text);
 }
 
 /** The user waits no longer: the sign goes, and what it stood for goes on. */
 export function leaveWorks() {
   works.clear();
-  appBridge.GlobalIndicator?.hide();
+  GlobalIndicator.hide();
   appBridge.NavigatorUtil?.goBack();
 }

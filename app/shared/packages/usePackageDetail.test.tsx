@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import { useEffect } from 'react';
 import { Provider } from 'react-redux';
 import { PackageApi } from '@/services/api/PackageApi';
-import { indicatorRef } from '@/shared/components/loading/GlobalIndicator';
+import { indicatorRef } from '@/services/GlobalIndicator';
 import { initPackages } from '@/store/account/operations';
 import { store } from '@/store/store';
 import { usePackageDetail } from './usePackageDetail';

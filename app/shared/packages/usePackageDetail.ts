@@ -2,7 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { PackageApi, type Package } from '@/services/api/PackageApi';
 import { inForm } from '@/services/http/rowsOf';
-import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { GlobalIndicator } from '@/services/GlobalIndicator';
 import { useRegisteredPackages } from '@/store/account/selectors';
 
 interface Question {

@@ -9,7 +9,7 @@ import type { UserInfo } from '@/store/account/AccountSlice';
 import { useBiometricPhone, useCurrentPhone } from '@/store/account/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { buildEvent } from '@/utils/buildEvent';
-import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { GlobalIndicator } from '@/services/GlobalIndicator';
 
 interface Props {
   width?: number;

@@ -7,7 +7,7 @@ import CircleButton from '../controls/CircleButton';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import Divider from '@/shared/components/layout/Divider';
 import { Space, Space10, Space20, Space30 } from '@/shared/components/layout/Space';
-import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { GlobalIndicator } from '@/services/GlobalIndicator';
 import RecentContact from '@/shared/components/rows/RecentContact';
 import StepLineComponent from '../controls/StepLineComponent';
 import { Colors } from '@/theme/Colors';

@@ -1,6 +1,6 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { analytics } from '@/platform/analytics';
-import { appBridge } from '@/services/appBridge';
+import { indicatorRef } from '@/services/GlobalIndicator';
 import { logIn } from '../../../tests/logIn';
 import { withStandin } from '../../../tests/withStandin';
 import { AccountActions } from './AccountSlice';
@@ -9,10 +9,10 @@ import { store } from '../store';
 
 const standin = withStandin();
 const account = () => store.getState().account;
-const indicator = { show: jest.fn(), hide: jest.fn() };
+const indicator = { show: jest.fn(), hide: jest.fn(), explain: jest.fn() };
 const recorded = jest.spyOn(analytics, 'record');
 
-beforeAll(() => void Object.assign(appBridge, { GlobalIndicator: indicator }));
+beforeAll(() => void (indicatorRef.current = indicator));
 beforeEach(() => jest.clearAllMocks());
 afterEach(() => void store.dispatch(AccountActions.logout()));
 

@@ -13,7 +13,7 @@ import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput'
 import DaySheet from '@/shared/components/layout/DaySheet';
 import ScrollPage from '@/shared/components/layout/ScrollPage';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { GlobalIndicator } from '@/services/GlobalIndicator';
 import AppText from '@/shared/components/text/AppText';
 import { useMyName } from '@/store/account/selectors';
 import { thunkJoinSchool, thunkMyCommunity } from '@/store/community/operations';

@@ -4,7 +4,7 @@ import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { AuthApi } from '@/services/api/AuthApi';
 import { tellUntold } from '@/services/http/tellFailure';
-import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { GlobalIndicator } from '@/services/GlobalIndicator';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveTextInput from '@/shared/components/fields/DoveTextInput';
 import { GivesWay } from '@/shared/components/layout/AboveKeyboard';

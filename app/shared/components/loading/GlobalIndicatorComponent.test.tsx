@@ -6,7 +6,7 @@ import { explainBusy, whileBusy } from '@/services/whileBusy';
 import { rootReducer } from '@/store/rootReducer';
 import type { RootState } from '@/store/RootState';
 import { ThemeContextProvider } from '@/store/app/ThemeContextProvider';
-import { GlobalIndicator, IndicatorType } from './GlobalIndicator';
+import { GlobalIndicator, IndicatorType } from '@/services/GlobalIndicator';
 import GlobalIndicatorComponent from './GlobalIndicatorComponent';
 
 jest.mock('./CircleGradientIndicator', () => ({ __esModule: true, default: () => 'dancing mascots' }));

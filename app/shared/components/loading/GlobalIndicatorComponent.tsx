@@ -9,7 +9,7 @@ import { Styles } from '@/theme/Styles';
 import { noRing } from '@/theme/noRing';
 import { useThemeName } from '@/theme/useThemeName';
 import { lazyPart } from '../layout/lazyPart';
-import { indicatorRef, IndicatorType, type IndicatorLook } from './GlobalIndicator';
+import { indicatorRef, IndicatorType, type IndicatorLook } from '@/services/GlobalIndicator';
 
 const CircleGradientIndicator = lazyPart(
   () => import('./CircleGradientIndicator'),

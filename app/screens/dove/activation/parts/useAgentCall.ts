@@ -10,7 +10,7 @@ import {
   showDoveNotificationDialog,
   showDoveResponseDialog,
 } from '@/shared/components/dialog/dialogs';
-import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { GlobalIndicator } from '@/services/GlobalIndicator';
 import { ActivationSubscriberActions } from '@/store/activation/actions';
 import { useCallStatus, useRoomId } from '@/store/calls/selectors';
 import { updateCallTime, updateCallWaitingTime } from '@/store/calls/WebsocketSlice';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import type { ApiError } from '@/services/http/ApiResponse';
 import { errorOf } from '@/services/identity/checkFailure';
-import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { GlobalIndicator } from '@/services/GlobalIndicator';
 import type { EkycOcrInfo } from '@/store/activation/ActivationSubscriberSlice';
 import { UNFINISHED } from '@/store/activation/pictureCheck';
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { PackageApi, type Package } from '@/services/api/PackageApi';
 import { isSuccess } from '@/services/http/isSuccess';
-import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { GlobalIndicator } from '@/services/GlobalIndicator';
 
 /** The packages on offer, each with what it earns when it is registered for this mission. */
 export function useTaskPackages(missionCommunityId: string | null) {

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useEffectEvent } from '@/platform/useEffectEvent';
-import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { GlobalIndicator } from '@/services/GlobalIndicator';
 import { AccountApi } from '@/services/api/AccountApi';
 import type { ApiError } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';

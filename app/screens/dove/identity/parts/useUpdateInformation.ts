@@ -10,7 +10,7 @@ import { keepAsking } from '@/services/http/untilAnswered';
 import { whileBusy } from '@/services/whileBusy';
 import { showDoveNotificationDialog, showDoveResponseDialog } from '@/shared/components/dialog/dialogs';
 import { tellMissingPictures } from '@/shared/components/identity/pictureDialogs';
-import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { GlobalIndicator } from '@/services/GlobalIndicator';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { eKYCActions } from '@/store/activation/actions';
 import { useAppDispatch } from '@/store/hooks';

@@ -3,7 +3,7 @@ import { t } from '@/i18n/i18n';
 import { AuthApi } from '@/services/api/AuthApi';
 import { tellUntold } from '@/services/http/tellFailure';
 import { BiometricsUtil } from '@/services/BiometricsUtil';
-import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { GlobalIndicator } from '@/services/GlobalIndicator';
 import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import { store } from '@/store/store';
 import { samePhone } from '@/utils/samePhone';

@@ -1,7 +1,7 @@
 import type { NetworkType } from '@/platform/network/types';
 import { AuthApi } from '@/services/api/AuthApi';
 import { tellUntold } from '@/services/http/tellFailure';
-import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { GlobalIndicator } from '@/services/GlobalIndicator';
 import { showNetworkError } from './showNetworkError';
 import { completeLogin, NOT_IN, sessionOf } from '@/store/account/completeLogin';
 

@@ -1,5 +1,5 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
-import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { GlobalIndicator } from '@/services/GlobalIndicator';
 import { AuthApi } from '@/services/api/AuthApi';
 import { tellUntold } from '@/services/http/tellFailure';
 import { NO_CODE } from '@/store/account/completeLogin';

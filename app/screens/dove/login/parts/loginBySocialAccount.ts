@@ -4,7 +4,7 @@ import { AuthApi } from '@/services/api/AuthApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { showError } from '@/services/http/ResponseHandlers';
 import { tellUntold } from '@/services/http/tellFailure';
-import { GlobalIndicator } from '@/shared/components/loading/GlobalIndicator';
+import { GlobalIndicator } from '@/services/GlobalIndicator';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { NOT_IN } from '@/store/account/completeLogin';
 import { store } from '@/store/store';

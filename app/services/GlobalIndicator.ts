@@ -1,5 +1,3 @@
-import { appBridge } from '@/services/appBridge';
-
 /** The spinner, or the card with the dancing mascots for longer work. */
 export const IndicatorType = { Normal: 'normal', Circle: 'circle' } as const;
 export type IndicatorLook = (typeof IndicatorType)[keyof typeof IndicatorType];
@@ -29,5 +27,3 @@ export const GlobalIndicator = {
   },
   explain: (text: string) => indicatorRef.current?.explain(text),
 };
-
-appBridge.GlobalIndicator = GlobalIndicator;
