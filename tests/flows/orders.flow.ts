@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { book, takeMoney } from '../../standins/main/shop';
-import { show } from '../away';
 import {
   answer,
   arrive,
@@ -17,11 +16,9 @@ import {
   seeHome,
   sent,
   startAgain,
-  stored,
   until,
 } from '../enter';
 import { flow, type Stage } from '../flow';
-import { openPage } from '../phone';
 
 const ORDER = 'VK26120002';
 const field = (page: Page) => page.getByPlaceholder(/^Nhập Mã đơn hàng/);
@@ -90,25 +87,14 @@ export default [
   ),
 
   flow(
-    'a shop books late: its order is paid once, by the first of two tries, and says so in another tab and after a logout',
+    'a shop books late: its order is paid once, by the first of two tries, and says so after a logout, too',
     async (stage) => {
-      const { page, standin, app } = stage;
+      const { page, standin } = stage;
       standin.world.booksLate = true;
       await enter(stage);
-      await stored(page);
-      const rowOf = (tab: Page) => inView(tab.getByLabel(`Mã đơn hàng: ${ORDER}`));
-      const open = async (tab: Page) => {
-        await openRoute(tab, 'DoveOrderHistoryScreen');
-        await rowOf(tab).click();
-      };
-      const other = await openPage(page.context());
-      await other.goto(app);
-      await seeHome(other);
-      await open(other);
-      await button(other, 'Thanh toán').waitFor();
-
-      await page.bringToFront();
-      await open(page);
+      const row = inView(page.getByLabel(`Mã đơn hàng: ${ORDER}`));
+      await openRoute(page, 'DoveOrderHistoryScreen');
+      await row.click();
       await press(page, 'Thanh toán');
       await bank(page).getByText('Thanh toán', { exact: true }).waitFor();
       await press(page, 'Quay lại');
@@ -121,24 +107,16 @@ export default [
       const [{ body }] = sent(standin, 'detail-vnpay-trans');
       takeMoney(standin.world, orderOf(stage), body.txnRef as string);
 
-      const isPaid = async (tab: Page) => {
-        await inView(tab.getByText('Thanh toán thành công', { exact: true })).waitFor();
-        assert.equal(await button(tab, 'Thanh toán').count(), 0);
+      const isPaid = async () => {
+        await inView(page.getByText('Thanh toán thành công', { exact: true })).waitFor();
+        assert.equal(await button(page, 'Thanh toán').count(), 0);
       };
-      const isListed = (tab: Page) => rowOf(tab).getByText('Thanh toán thành công').waitFor();
-      await other.bringToFront();
-      await press(other, 'Thanh toán');
-      await see(other, 'Yay! Thành công');
-      await answer(other, 'OK');
-      await isPaid(other);
-      await press(other, 'Quay lại');
-      await isListed(other);
-      await page.bringToFront();
-      await page.evaluate(show, 'hidden');
-      await page.evaluate(show, 'visible');
-      await isPaid(page);
+      await press(page, 'Thanh toán');
+      await see(page, 'Yay! Thành công');
+      await answer(page, 'OK');
+      await isPaid();
       await press(page, 'Quay lại');
-      await isListed(page);
+      await row.getByText('Thanh toán thành công').waitFor();
 
       await logOut(page);
       await startAgain(page);
@@ -146,12 +124,12 @@ export default [
       const held = () => page.evaluate(() => velkor.store.getState().payment.underWay.length);
       assert.notEqual(await held(), 0);
       await openRoute(page, 'DoveOrderResultScreen', { orderCode: ORDER });
-      await isPaid(page);
+      await isPaid();
       assert.equal(orderOf(stage).charges?.length, 1);
       book(orderOf(stage));
       await goBack(page);
       await openRoute(page, 'DoveOrderResultScreen', { orderCode: ORDER });
-      await isPaid(page);
+      await isPaid();
       await until(async () => (await held()) === 0);
     },
   ),

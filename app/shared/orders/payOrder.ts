@@ -5,7 +5,7 @@ import { sendForSure } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
 import { readConfig } from '@/store/app/readConfig';
 import { isCancelled, isPaid } from './orderStatus';
-import { learnPayments, notePaid, paymentsOf, withPaid } from './payments';
+import { notePaid, paymentsOf, withPaid } from './payments';
 import { CASH } from './readOffers';
 
 /** The screen that began the payment under way: it tells how it ends. */
@@ -138,7 +138,6 @@ export function readReturn(address: string): HeldOrder | null {
 /** Asks about all payments of an order: the one at hand, and those that this phone remembers. */
 export async function askPayments(order: HeldOrder): Promise<PaymentState[]> {
   const { orderCode = '' } = order;
-  await learnPayments();
   const begun = paymentsOf(orderCode).map(({ what }) => what);
   if (begun.some((one) => one.isPaid)) return [{ is: 'paid' }];
   const payments = new Map<string, () => Promise<PaymentState>>();

@@ -1,7 +1,5 @@
 import { SubscriberApi, type SimOrder } from '@/services/api/SubscriberApi';
-import { storage } from '@/platform/storage';
 import { settle, underWay } from '@/store/payment/journal';
-import { seal } from '@/store/persistence/seal';
 import '@/store/store';
 import { askOrder } from './payOrder';
 import { notePaid, notePayment } from './payments';
@@ -61,11 +59,4 @@ it('forgets the payments of an order that is cancelled', async () => {
   says({ status: 6 });
   expect(await askOrder(order())).toBe('cancelled');
   expect(isShownPaid()).toBe(false);
-});
-
-it('asks about a payment that another tab has begun', async () => {
-  const what = { orderCode: 'VK1', paymentChannel: 'QR', vnp_TxnRef: 'a' };
-  await storage.setItem('money/payment VK1 a', seal('7', { kind: 'payment', key: 'VK1 a', at: 1, what }));
-  atGateway({ a: '00' });
-  expect(await askOrder(order())).toBe('paid');
 });

@@ -2,7 +2,6 @@ import { GlobalSettings } from '@/constants/GlobalSettings';
 import type { SimOrder } from '@/services/api/SubscriberApi';
 import { note, settle, underWay } from '@/store/payment/journal';
 import type { PaymentOfOrder } from '@/store/payment/PaymentSlice';
-import { readMoney } from '@/store/persistence/money';
 import { serverNow } from '@/utils/serverTime';
 import { getPaymentStatusStr, isCancelled, isPaid, PAID } from './orderStatus';
 
@@ -19,13 +18,6 @@ export const notePaid = (orderCode: string) => noteFor(orderCode, { orderCode, i
 /** The payments of an order that the shop hasn't booked yet, as far as this phone knows them. */
 export const paymentsOf = (orderCode: string | undefined) =>
   underWay('payment').filter(({ what }) => what.orderCode === orderCode);
-
-/** What another tab knows of payments stands in the storage alone. */
-export async function learnPayments() {
-  const stored = await readMoney().catch(() => []);
-  const known = new Set(underWay('payment').map(({ key }) => key));
-  for (const one of stored) if (one.kind === 'payment' && !known.has(one.key)) note(one);
-}
 
 /** An order as it is: the shop's own word that it is paid or cancelled ends what this phone remembers of its payments. */
 export function withPaid<Order extends Pick<SimOrder, 'orderCode' | 'status' | 'paymentStatus'>>(

@@ -16,7 +16,6 @@ import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ServerList from '@/shared/components/lists/ServerList';
 import AppText from '@/shared/components/text/AppText';
 import { isNothing, ordersOf, readContactNumber } from '@/shared/orders/ordersOf';
-import { learnPayments } from '@/shared/orders/payments';
 import { getOrderStatusStr, getPaymentStatusStr } from '@/shared/orders/orderStatus';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -58,7 +57,6 @@ export default function DoveLookupOrderScreen() {
 
   const list = useList<SimOrder>(
     async () => {
-      await learnPayments();
       if (contact) {
         const reply = await ordersOf(contact);
         if (reply.isRefused && !reply.data?.length) setNote(t('Not found order'));

@@ -9,7 +9,6 @@ import ServerList from '@/shared/components/lists/ServerList';
 import { useAppTheme } from '@/theme/useAppTheme';
 import OrderRow from './parts/OrderRow';
 import { useOrderNews } from './parts/useOrderRecord';
-import { learnPayments } from '@/shared/orders/payments';
 import { readOrders } from '@/shared/orders/readOrder';
 
 const row = (order: SimOrder) => (
@@ -21,7 +20,7 @@ export default function DoveOrderHistoryScreen() {
   const { icons } = useAppTheme();
   const list = useList<SimOrder>(
     async () => {
-      const [reply] = await Promise.all([SubscriberApi.listOrder(''), learnPayments()]);
+      const reply = await SubscriberApi.listOrder('');
       return isSuccess(reply) ? { rows: readOrders(reply.data) } : null;
     },
     { idOf: ({ orderCode }) => orderCode },

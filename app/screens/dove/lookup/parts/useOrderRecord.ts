@@ -4,7 +4,6 @@ import { SubscriberApi, type SimOrder } from '@/services/api/SubscriberApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { failureText } from '@/services/http/tellFailure';
 import { askPayments } from '@/shared/orders/payOrder';
-import { learnPayments } from '@/shared/orders/payments';
 import { readOrder } from '@/shared/orders/readOrder';
 
 const FAILED = 'Chưa tải được đơn hàng.\nBạn thử lại sau ít phút nhé.';
@@ -42,7 +41,7 @@ export function useOrderRecord(orderCode: string) {
   const reload = useCallback(async () => {
     const number = ++newest.current;
     setProblem(null);
-    const [reply] = await Promise.all([SubscriberApi.detailOrder(orderCode), learnPayments()]);
+    const reply = await SubscriberApi.detailOrder(orderCode);
     if (number !== newest.current) return reply;
     if (isSuccess(reply) && reply.data) learn(readOrder(reply.data));
     else setProblem((reply.answered === false ? null : failureText(reply)) ?? FAILED);
