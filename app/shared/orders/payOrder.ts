@@ -4,6 +4,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
 import { readConfig } from '@/store/app/readConfig';
+import { plainAddress } from '@/utils/plainAddress';
 import { isCancelled, isPaid } from './orderStatus';
 import { notePaid, paymentsOf, withPaid } from './payments';
 import { CASH } from './readOffers';
@@ -111,7 +112,7 @@ export const ways: Way[] = [
     }),
     read(address) {
       const { urlVnpayIpnRediect: end } = readConfig();
-      if (!end || !address.startsWith(String(end))) return null;
+      if (!end || !plainAddress(address).startsWith(plainAddress(String(end)))) return null;
       const query = new URLSearchParams(address.split('?')[1]);
       return atGateway(query.get('vnp_TransactionStatus'), query.get('vnp_ResponseCode'));
     },

@@ -2,7 +2,7 @@ import { readConfig } from '@/store/app/readConfig';
 import { newsOf, readPaymentResult } from './readPaymentResult';
 
 const ends = {
-  corvanetTopupCallbackUrl: 'https://pay/callback',
+  corvanetTopupCallbackUrl: ' HTTPS://Pay/callback ',
   topup_callback_url: 'https://api/redirect',
   web_addCard_return_url_succ: '',
 };
@@ -14,6 +14,7 @@ test.each([
   ['https://api/redirect?result=SUCCESS&vnp_TransactionNo=7', 'paid', '00'],
   ['https://api/redirect?result=FAIL', 'failed', '02'],
   ['https://api/redirect', 'open', '02'],
+  ['HTTPS://Api/redirect?result=SUCCESS', 'paid', '00'],
   [`${String(readConfig().urlVnpayIpnRediect)}?vnp_TransactionStatus=02`, 'order', undefined],
   ['https://bank/page?vnp_BankCode=VNPAY&vnp_TransactionStatus=00', 'paid', undefined],
   ['https://bank/page?next=https://api/redirect', undefined, undefined],

@@ -1,4 +1,5 @@
 import { ways } from '@/shared/orders/payOrder';
+import { plainAddress } from '@/utils/plainAddress';
 
 /** Addresses of the configuration that end a top-up or save a card. An empty one matches nothing. */
 interface Ends {
@@ -24,7 +25,7 @@ const FAILED = '02';
 const queryOf = (address: string) => new URLSearchParams(/\?([^#]*)/.exec(address)?.[1]);
 /** Where a configured address stands in another one; -1 for none. */
 const placeIn = (address: string, end: unknown) =>
-  typeof end === 'string' && end ? address.indexOf(end) : -1;
+  typeof end === 'string' && end ? plainAddress(address).indexOf(plainAddress(end)) : -1;
 
 /** What an address says of the payment; null for a page on the way. `atGateway`: the gateway's own page tells, too. */
 export function readPaymentResult(address: string, ends: Ends, atGateway: boolean): PaymentResult | null {
