@@ -46,6 +46,12 @@ const launcherIcons = {
   Nonla: '#35C7B5',
 };
 
+/** The shops take no build whose number they have seen, and Android's none above this one. */
+const build = process.env.VELKOR_BUILD ?? '1';
+const HIGHEST = 2_100_000_000;
+if (!/^[1-9]\d*$/.test(build) || Number(build) > HIGHEST)
+  throw new Error(`VELKOR_BUILD is "${build}": it has to be a whole number from 1 to ${HIGHEST}.`);
+
 const config: ExpoConfig = {
   name: displayName,
   slug: name.toLowerCase(),
@@ -60,6 +66,7 @@ const config: ExpoConfig = {
   icon: `${pictures}/icon.png`,
   android: {
     ...android,
+    versionCode: Number(build),
     // The stored state holds conversations and more of the user's own: it stays on this phone.
     allowBackup: false,
     intentFilters: [
@@ -89,6 +96,7 @@ const config: ExpoConfig = {
   },
   ios: {
     ...ios,
+    buildNumber: build,
     supportsTablet: false,
     associatedDomains: linkHosts.map((host) => `applinks:${host}`),
     infoPlist: {

@@ -1,3 +1,4 @@
+import { appManifest } from '@/manifest';
 import { AccountActions, AccountSlice } from './account/AccountSlice';
 import { AppSlice, AppActions } from './app/AppSlice';
 import { DefaultConfig } from './app/DefaultConfig';
@@ -39,12 +40,11 @@ describe('remote configuration', () => {
   });
 
   it('forces the review mode for the version under review, until a reply says otherwise', () => {
-    const pending = { android_pending_release_version: '25.9.42', inReview: 'false' };
+    const pending = { android_pending_release_version: appManifest.runtimeVersion, inReview: 'false' };
+    const other = { android_pending_release_version: 'another' };
     expect(after(pending).inReview).toBe('true');
-    expect(after(pending, { android_pending_release_version: '25.9.43' }).inReview).toBe('true');
-    expect(after(pending, { android_pending_release_version: '25.9.43', inReview: 'false' }).inReview).toBe(
-      'false',
-    );
+    expect(after(pending, other).inReview).toBe('true');
+    expect(after(pending, { ...other, inReview: 'false' }).inReview).toBe('false');
   });
 
   it.each<[SwitchName, unknown, boolean]>([

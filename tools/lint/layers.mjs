@@ -6,7 +6,7 @@ import path from 'node:path';
 
 /** From the bottom. The longest matching start of a path counts. */
 const layers = [
-  ['assets', 'constants/settings', 'platform'],
+  ['assets', 'constants/settings', 'manifest', 'platform'],
   ['constants', 'theme', 'i18n', 'utils'],
   ['services', 'store', 'hooks'],
   ['shared'],

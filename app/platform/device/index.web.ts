@@ -1,3 +1,4 @@
+import { appManifest } from '@/manifest';
 import { pageQuery } from '@/platform/pageQuery';
 import type { Device } from './types';
 
@@ -11,7 +12,7 @@ export const device: Device = {
   osVersion: os === 'ios' ? '18.2' : '15',
   model: os === 'ios' ? 'iPhone 15' : 'Pixel 8',
   brand: os === 'ios' ? 'Apple' : 'Google',
-  appVersion: '25.9.42',
+  appVersion: appManifest.runtimeVersion,
   buildNumber: '1',
   async uniqueId() {
     let id = localStorage.getItem(KEY);
