@@ -41,6 +41,9 @@ process.on('uncaughtException', (error) => {
   exit(1);
 });
 
+// Newer Nodes load `fetch` and all that belongs to it when first asked, which needs what goes below.
+Reflect.get(globalThis, 'Response');
+
 // Node has them, the phones' engine hasn't.
 for (const [owner, names] of [
   [Array, ['fromAsync']],
