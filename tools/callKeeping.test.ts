@@ -6,10 +6,20 @@ import { addPushes } from './callKeeping';
 import { joinEntries, separateEntries } from './launcherEntries';
 import { addScene } from './scene';
 
-const { mendCalls, mendedFiles } = jest.requireActual<{
-  mendCalls(name: string, source: string): string;
+const { mend, mendedFiles } = jest.requireActual<{
+  mend(name: string, source: string): string;
   mendedFiles: string[];
-}>('./mendCalls.cjs');
+}>('./mendLibraries.cjs');
+
+/** The mended files of a library, as they stand after any number of installs. */
+const mendedOf = (library: string) =>
+  mendedFiles
+    .filter((name) => name.startsWith(library))
+    .map((name) => {
+      const mended = mend(name, fs.readFileSync(path.join(__dirname, '../node_modules', name), 'utf8'));
+      expect(mend(name, mended)).toBe(mended);
+      return mended;
+    });
 
 const application = `class MainApplication : Application(), ReactApplication {
   override fun onCreate() {
@@ -91,12 +101,7 @@ test('whoever chooses another launcher icon never switches off the screen that r
 });
 
 test('the calls’ module is mended: it ends no app whose phone lacks a screen, hangs on no question, and keeps early answers', () => {
-  const library = path.join(__dirname, '../node_modules/react-native-callkeep');
-  const [module, iphone, index] = mendedFiles.map((name) => {
-    const mended = mendCalls(name, fs.readFileSync(path.join(library, name), 'utf8'));
-    expect(mendCalls(name, mended)).toBe(mended);
-    return mended;
-  });
+  const [module, iphone, index] = mendedOf('react-native-callkeep');
   const opening = module.slice(
     module.indexOf('void openPhoneAccounts()'),
     module.indexOf('void backToForeground()'),
@@ -108,6 +113,16 @@ test('the calls’ module is mended: it ends no app whose phone lacks a screen, 
   expect(iphone).toMatch(/_delayedEvents = \[NSMutableArray array\];\n *\[_delayedEvents addObject:/);
   expect(index).toContain('onDismiss: reject');
   expect(parse([{ language: 'java', source: module }])).toEqual(['java: fine']);
+});
+
+test('on Android a page gets neither camera nor microphone before its user has said yes', () => {
+  const [client] = mendedOf('react-native-webview');
+  const [, asking, giving] = client.split(/(?=void (?:onPermissionRequest|giveWhatTheAppMay)\()/);
+  expect(asking).toMatch(/RESOURCE_VIDEO_CAPTURE[^]*RESOURCE_AUDIO_CAPTURE[^]*AlertDialog/);
+  // The library's own steps stand behind the question, and nothing else of it gives a page anything.
+  expect(asking).not.toContain('.grant(');
+  expect(giving).toContain('request.grant(');
+  expect(parse([{ language: 'java', source: client }])).toEqual(['java: fine']);
 });
 
 const parse = (sources: object[]) => {

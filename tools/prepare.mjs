@@ -1,10 +1,10 @@
 /**
- * Runs after every install. It mends the calls' module, and writes the skeletal player's script as a module of text, for
+ * Runs after every install. It mends libraries, and writes the skeletal player's script as a module of text, for
  * the page that plays the mascot: the script is licensed to holders of its editor's licence, so it stays out of the
  * repository.
  */
 import fs from 'node:fs';
-import { mendCalls, mendedFiles } from './mendCalls.cjs';
+import { mend, mendedFiles } from './mendLibraries.cjs';
 
 const from = new URL(
   '../node_modules/@esotericsoftware/spine-player/dist/iife/spine-player.min.js',
@@ -23,9 +23,9 @@ if (fs.existsSync(from)) {
 }
 
 for (const name of mendedFiles) {
-  const file = new URL(`../node_modules/react-native-callkeep/${name}`, import.meta.url);
+  const file = new URL(`../node_modules/${name}`, import.meta.url);
   if (!fs.existsSync(file)) continue;
   const source = fs.readFileSync(file, 'utf8');
-  const mended = mendCalls(name, source);
+  const mended = mend(name, source);
   if (mended !== source) fs.writeFileSync(file, mended);
 }

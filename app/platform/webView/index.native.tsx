@@ -36,6 +36,8 @@ export default function WebView(props: WebViewProps) {
         showsVerticalScrollIndicator={false}
         decelerationRate="normal"
         allowsInlineMediaPlayback
+        // On Android any page would learn where the phone is, and none needs it.
+        geolocationEnabled={false}
         incognito={props.incognito}
         limitsNavigationsToAppBoundDomains={props.boundDomains}
         // A link to a new window is a link like any other.
