@@ -1,3 +1,4 @@
+import { settings } from '@/constants/settings';
 import { deepLinkIn, pageAddress } from './pageAddress';
 
 const me = { name: 'Minh Anh', phone: '84912345678', device: 'd-1' };
@@ -19,6 +20,16 @@ test.each([
 ])('%j tells the page %s', (params, visitor, query) => {
   expect(pageAddress(params, visitor)).toBe(`https://velkor.vn/a?${query}#top`);
 });
+
+test.each(['http://api.velkor.vn/a', ' http://api.velkor.vn/a', 'HTTP://api.velkor.vn/a'])(
+  'nobody on the way reads or answers "%s"',
+  (plain) => {
+    const { secure } = settings;
+    Object.assign(settings, { secure: true });
+    expect(pageAddress({ url: plain }, me)).toMatch(/^https:\/\/api\.velkor\.vn\/a\?fullname/);
+    Object.assign(settings, { secure });
+  },
+);
 
 test.each([
   [

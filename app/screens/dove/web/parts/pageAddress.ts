@@ -1,4 +1,5 @@
 import { withFields } from '@/navigation/links/readLink';
+import { privately } from '@/services/http/privately';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import type { WebParams } from '../params';
 
@@ -29,7 +30,8 @@ export function pageAddress(params: WebParams['DoveWebViewScreen'], { name, phon
     const field = OWN.includes(key) ? null : asField(value);
     if (field !== null) fields[key] = field;
   }
-  return withFields(url, fields);
+  // Phones let plain HTTP through to one host, where whoever runs the Wi-Fi could answer in our name.
+  return privately(withFields(url, fields));
 }
 
 const decoded = (text: string) => {
