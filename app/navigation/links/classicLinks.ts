@@ -8,7 +8,7 @@ import { launchMiniApp } from './launchMiniApp';
 import { launchPromotion } from './launchPromotion';
 import { classicLinkPrefix, readLink, type LinkQuery, type LinkWriter } from './readLink';
 
-type Follow = (query: LinkQuery, address: string) => void;
+type Follow = (query: LinkQuery, address: string, writer: LinkWriter) => void;
 
 const to =
   (name: string, params?: (query: Fields) => object): Follow =>
@@ -53,7 +53,7 @@ const classicDeepLinkActions: Record<string, Follow> = {
         ? 'ChatGPTDetailScreen'
         : 'ConfirmToUseChatGPTScreen',
     ),
-  MiniApp: (query) => void launchMiniApp(query.appId, { fields: query }),
+  MiniApp: (query, _, writer) => void launchMiniApp(query.appId, { fields: query, writer }),
   Promotion: (query) => void launchPromotion(query.promotionCode, 'WebViewScreen'),
   Utility: to('UtilitiesScreen', () => ({})),
   ListMiniApps: to('ListMiniApps'),
@@ -66,6 +66,7 @@ export function gotoOriginalDeepLink(address: string, writer: LinkWriter) {
   if (typeof action !== 'string' || !action) {
     if (address.startsWith('http')) untyped.navigate('WebViewScreen', { ...query, url: address });
   } else if (action.startsWith('Dove')) return;
-  else if (Object.hasOwn(classicDeepLinkActions, action)) classicDeepLinkActions[action](query, address);
+  else if (Object.hasOwn(classicDeepLinkActions, action))
+    classicDeepLinkActions[action](query, address, writer);
   else openNamed(action, query, { writer });
 }

@@ -117,7 +117,8 @@ export const deepLinkActions: Record<string, (link: Link) => void> = {
   SettingScreen: withQuery('DoveSettingScreen'),
   NotificationDetailActionSheet: withQuery('DoveNotificationDetailActionSheet'),
   Utility: screen('DoveUtilitiesScreen'),
-  MiniApp: ({ query, replaces }) => void launchMiniApp(query.appId, { fields: query, replaces }),
+  MiniApp: ({ query, replaces, writer }) =>
+    void launchMiniApp(query.appId, { fields: query, replaces, writer }),
   Promotion: ({ query, replaces }) =>
     void launchPromotion(query.promotionCode, 'DoveWebViewScreen', replaces),
   VelkorXapXinh: ({ query }) => openNct(query.backToHome === 'true'),

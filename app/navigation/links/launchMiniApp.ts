@@ -18,7 +18,7 @@ import type { Fields } from '../linkParams';
 import { afterReply, navigate, replace, type Navigator } from '../moves';
 import type { MiniAppLaunchLink } from './MiniAppLaunchLink';
 import { openNct } from './missionJourneys';
-import { readLink } from './readLink';
+import { readLink, type LinkWriter } from './readLink';
 
 /** `link` and further fields, which the host adds to the page's address. */
 export const openMiniApp = (
@@ -29,10 +29,12 @@ export const openMiniApp = (
 
 export interface LaunchOptions {
   /**
-   * Who has agreed: "ask" leads to the page that asks, where the app wants that; "given", the user just has. A link
-   * opens an app without asking.
+   * Who has agreed: "ask" leads to the page that asks, where the app wants that; "given", the user just has. A link of
+   * our own opens an app without asking.
    */
   consent?: 'ask' | 'given';
+  /** Who wrote the link that leads there. */
+  writer?: LinkWriter;
   /** What the opener tells the page, such as the mission to play. */
   fields?: Fields;
   replaces?: boolean;
@@ -70,9 +72,17 @@ async function askForBalances() {
   ]);
 }
 
+/** The number and the balances that a partner is told aren't for strangers to choose. */
+const withoutFacts = ({ phone: _phone, coin: _coin, zorbit: _zorbit, ...fields }: Fields) => fields;
+
 /** True once the page's host is open. */
-async function launch(app: MiniAppRecord, options: LaunchOptions, isWanted: () => boolean): Promise<boolean> {
-  const { consent, fields = {}, replaces = false, overHome = false } = options;
+async function launch(
+  app: MiniAppRecord,
+  options: LaunchOptions,
+  isWanted: () => boolean,
+  isStillThere: () => boolean,
+): Promise<boolean> {
+  const { consent, writer = 'ours', fields = {}, replaces = false, overHome = false } = options;
   if (consent === 'ask' && app.code === MUSIC) {
     openNct(overHome);
     return false;
@@ -83,13 +93,13 @@ async function launch(app: MiniAppRecord, options: LaunchOptions, isWanted: () =
     return false;
   }
   const withoutConsent = parseBoolean(app.byPassConfirm);
-  if (consent === 'ask' && !withoutConsent) {
-    navigate('DoveDetailMiniAppScreen', { app: { appId: app.appId } });
+  if (!withoutConsent && (consent === 'ask' || (!consent && writer !== 'ours'))) {
+    const open = replaces && isStillThere() ? replace : navigate;
+    open('DoveDetailMiniAppScreen', { app: { appId: app.appId } });
     return false;
   }
 
   const isHere = sameLogin();
-  const isStillThere = afterReply(true);
   const askForToken = () =>
     withoutConsent && consent !== 'given' && app.urlGetToken
       ? // A token opens the page once: an earlier one is of no use.
@@ -133,7 +143,7 @@ async function launch(app: MiniAppRecord, options: LaunchOptions, isWanted: () =
   };
   // Whoever wrote the link must not choose the page that gets the token.
   openMiniApp(
-    withoutConsent && !consent ? { ...fields, link } : { link },
+    withoutConsent && !consent ? { ...(writer === 'ours' ? fields : withoutFacts(fields)), link } : { link },
     undefined,
     replaces && isStillThere(),
   );
@@ -149,6 +159,7 @@ let launches = 0;
 export async function launchMiniApp(appId: unknown, options: LaunchOptions = {}) {
   const mine = ++launches;
   const isWanted = () => mine === launches;
+  const isStillThere = afterReply(true);
   const find = () =>
     appBridge.store?.getState().miniApps.miniApps?.find((one) => String(one.appId) === String(appId));
   let app = appId ? find() : undefined;
@@ -157,6 +168,6 @@ export async function launchMiniApp(appId: unknown, options: LaunchOptions = {})
     const { getMiniApps } = await import('@/store/app/operations');
     if (await whenKnown(getMiniApps)) app = find();
   }
-  const isOpen = app ? await launch(app, options, isWanted) : false;
+  const isOpen = app ? await launch(app, options, isWanted, isStillThere) : false;
   if (!isOpen && isWanted()) WebViewGlobalOverlayService.hide();
 }

@@ -197,10 +197,29 @@ describe('a mini app', () => {
     expect(navigate.mock.calls.map(([, { link }]) => link.appId)).toEqual([202]);
   });
 
-  test('that asks for consent gets nothing more than its token', async () => {
+  test('that asks for consent gets nothing more than its token, and asks first where the link isn’t ours', async () => {
     know({ byPassConfirm: '0' });
     launch('&missionId=9');
     expect(Object.keys((await opened())[0][1])).toEqual(['link']);
+    const asks = ['DoveDetailMiniAppScreen', { app: { appId: 201 } }, undefined];
+    navigate.mockClear();
+    for (const isDoveVersion of [true, false]) {
+      store.dispatch(AppActions.updateState({ isDoveVersion }));
+      gotoDeepLink('velkor://?action=MiniApp&appId=201', 'outside');
+    }
+    store.dispatch(AppActions.updateState({ isDoveVersion: true }));
+    gotoDeepLink('velkor://?action=MiniApp&appId=201&method=replace', 'page');
+    expect([navigate.mock.calls, replace.mock.calls]).toEqual([[asks, asks], [asks]]);
+  });
+
+  test.each([
+    ['ours', { missionId: '9', phone: '0900000000', coin: '5', zorbit: '6' }],
+    ['outside', { missionId: '9' }],
+  ] as const)('is told of number and balances by no link but our own (%s)', async (writer, told) => {
+    know({ byPassConfirm: 1 });
+    gotoDeepLink('velkor://?action=MiniApp&appId=201&missionId=9&phone=0900000000&coin=5&zorbit=6', writer);
+    const { link: _link, action: _action, appId: _appId, ...fields } = (await opened())[0][1];
+    expect(fields).toEqual(told);
   });
 
   test('behind a link of its own learns the number', () => {
