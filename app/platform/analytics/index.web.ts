@@ -1,3 +1,4 @@
+import { settings } from '@/constants/settings';
 import { askBackEnd } from '../askBackEnd';
 import type { InboxMessage } from './inbox';
 import type { Analytics, EventProperties } from './types';
@@ -8,12 +9,13 @@ interface Call {
   properties?: unknown;
 }
 
-/** What was reported, oldest first: `window.velkorAnalytics`, for developers and tests. */
+/** What was reported, oldest first: `window.velkorAnalytics`, for developers and tests. It tells who the user is. */
 const calls: Call[] = [];
 const MOST = 500;
-if (typeof window !== 'undefined') Object.assign(window, { velkorAnalytics: calls });
+if (typeof window !== 'undefined' && !settings.secure) Object.assign(window, { velkorAnalytics: calls });
 
 const note = (call: string, properties?: unknown, name?: string) => {
+  if (settings.secure) return;
   calls.push({ call, name, properties });
   if (calls.length > MOST) calls.shift();
 };
