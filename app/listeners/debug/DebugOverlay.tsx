@@ -1,25 +1,13 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { shake } from '@/platform/shake';
 import { useEffectEvent } from '@/platform/useEffectEvent';
-import { recorder } from '@/services/recorder/recorder';
-import { useUserId } from '@/store/account/selectors';
 import { useDevSwitch } from '@/store/app/selectors';
-
-/** Whose requests the recorder holds. */
-let owner: string | undefined;
 
 /** A shake of the phone shows the requests of the app, where the remote configuration lets developers in. */
 export default function DebugOverlay() {
   const allowed = useDevSwitch();
-  const userId = useUserId();
   const [visible, setVisible] = useState(false);
   const [Window, setWindow] = useState<ComponentType<{ onHide: () => void }> | null>(null);
-
-  useEffect(() => {
-    if (!userId) return;
-    if (owner !== undefined && owner !== String(userId)) recorder.clear();
-    owner = String(userId);
-  }, [userId]);
 
   const open = useEffectEvent(() => {
     setVisible(true);

@@ -48,7 +48,9 @@ test('one request leaves one record without its secrets, also when nobody answer
 
 test('what was under way when another user came is not shown to them', async () => {
   await fetch(api('/api/first'));
+  const late = fetch(api('/api/late'));
   recorder.clear();
+  await late;
   await fetch(api('/api/second'));
   expect((await recorded(1))[0].url).toContain('second');
 });

@@ -52,9 +52,14 @@ async function tidy() {
   tell();
 }
 
-const keep = (one: RawRequest) => {
-  raw.push(one);
-  if (raw.length === 1) soon(() => void tidy().catch(() => (raw = [])));
+/** Call it when a request leaves; what it gives keeps the request, unless somebody else is here by then. */
+const keeper = () => {
+  const owner = owners;
+  return (one: RawRequest) => {
+    if (owner !== owners) return;
+    raw.push(one);
+    if (raw.length === 1) soon(() => void tidy().catch(() => (raw = [])));
+  };
 };
 
 /** How many requests the shared interface has opened: a `fetch` that runs on it shows here. */
@@ -78,6 +83,7 @@ function watchXhr() {
     const call = calls.get(this);
     const startedAt = serverNow();
     const from = elapsed();
+    const keep = keeper();
     if (call) {
       this.addEventListener('loadend', () =>
         keep({
@@ -104,6 +110,7 @@ function watchFetch() {
     const before = opened;
     const startedAt = serverNow();
     const from = elapsed();
+    const keep = keeper();
     const reply = fetch(input, init);
     if (opened !== before) return reply;
     const asked = typeof input === 'object' && 'url' in input ? input : { url: String(input), method: 'GET' };

@@ -4,6 +4,8 @@ import { otherTabs } from '@/platform/otherTabs';
 import { forgetTraces } from '@/platform/traces';
 import { appBridge } from '@/services/appBridge';
 import { clearIdentityHeaders, setAxiosHeader } from '@/services/http/setAxiosHeader';
+import { forgetLocalCopies } from '@/services/localCopies';
+import { recorder } from '@/services/recorder/recorder';
 import { ASKING } from '@/store/payment/journal';
 import type { RootState } from '@/store/RootState';
 import { isBusy } from '@/utils/once';
@@ -36,16 +38,22 @@ export function followSession(store: Store<RootState>) {
   let isApart = false;
 
   const follow = () => {
-    const { app, account: now } = store.getState();
+    const { app, account: now, chat } = store.getState();
     GlobalSettings.isDoveVersion = Boolean(app.isDoveVersion);
     if (now === account) return;
     const before = account && providerOf(account);
-    const last = account?.userInfo.userId;
+    const former = account?.userInfo.userId;
+    const last = former ?? account?.lastUserId;
     const { apiSecret, refreshKey, userId, phone } = now.userInfo;
     account = now;
     if (before && before !== providerOf(now)) void leaveProvider(before);
-    if ((last || userId) && !sameId(last, userId)) {
-      if (last) forgetTraces();
+    if ((former || userId) && !sameId(former, userId)) {
+      if (last && !sameId(last, userId)) {
+        // Whose session has ended by itself is back soon, and their photos still wait to be sent.
+        forgetTraces(chat.unsent.map((one) => one.chat.content ?? ''));
+        forgetLocalCopies();
+        recorder.clear();
+      }
       if (!isApart) otherTabs.tellUser(String(userId ?? ''));
     }
 
