@@ -1,7 +1,7 @@
-import { Children, type ReactElement, type ReactNode, type Ref } from 'react';
+import { Children, useEffect, type ReactElement, type ReactNode, type Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
-import { useRowGap, widthOf } from './rowGap';
+import { useRowGap, widthOf, type Place } from './rowGap';
 
 interface Props {
   /** Between two of them. */
@@ -9,18 +9,19 @@ interface Props {
   /** Room for their shadows, or up to what follows. */
   below?: number;
   ref?: Ref<ScrollView>;
-  /** Hears where each of them begins. */
-  onPlace?: (index: number, x: number) => void;
+  /** Hears where each of them lies, as far as that is known. */
+  onPlaces?: (places: readonly (Place | undefined)[]) => void;
   children: ReactNode;
 }
 
 /** Cards or chips in one row, which runs off both edges of the page. */
-export default function Strip({ gap = GAP, below = 0, ref, onPlace, children }: Props) {
+export default function Strip({ gap = GAP, below = 0, ref, onPlaces, children }: Props) {
   const tiles = Children.toArray(children) as ReactElement[];
   const row = useRowGap(
     tiles.map(({ key }) => String(key)),
     gap,
   );
+  useEffect(() => onPlaces?.(row.places));
   return (
     <ScrollView
       ref={ref}
@@ -31,14 +32,11 @@ export default function Strip({ gap = GAP, below = 0, ref, onPlace, children }: 
       onLayout={({ nativeEvent }) => row.setRoom(nativeEvent.layout.width)}
       contentContainerStyle={{ gap: row.gap, paddingHorizontal: EDGE, paddingBottom: below }}
     >
-      {tiles.map((tile, i) => (
+      {tiles.map((tile) => (
         <View
           key={tile.key}
           style={styles.tile}
-          onLayout={({ nativeEvent: { layout } }) => {
-            row.place(String(tile.key), layout);
-            onPlace?.(i, layout.x);
-          }}
+          onLayout={({ nativeEvent }) => row.place(String(tile.key), nativeEvent.layout)}
         >
           {tile}
         </View>

@@ -1,4 +1,5 @@
-import { gapOf, widthOf } from './rowGap';
+import { act, renderHook } from '@testing-library/react';
+import { gapOf, useRowGap, widthOf } from './rowGap';
 
 /** How much of the last one in view shows, from 0 to 1. */
 function shown(widths: number[], gap: number, room: number) {
@@ -43,4 +44,22 @@ it('leaves rows alone that fit, and cards that are wider than half of the page',
   expect(gapOf([88, 88, 88, 88], 0, 350)).toBe(0);
   expect(gapOf([300, 300, 300], 12, 340)).toBe(12);
   expect(gapOf([], 12, 340)).toBe(12);
+});
+
+it('knows where each one lies after the gap has changed, though browsers tell only of new sizes', () => {
+  const keys = titles.map(String);
+  const row = renderHook(() => useRowGap(keys, 0));
+  act(() => {
+    let x = 20;
+    for (const width of titles) {
+      row.result.current.place(String(width), { x, width });
+      x += width;
+    }
+    row.result.current.setRoom(400);
+  });
+  const { gap, places } = row.result.current;
+  expect(gap).toBeGreaterThan(0);
+  expect(places.map((place) => place?.x)).toEqual(
+    titles.map((_, i) => titles.slice(0, i).reduce((sum, width) => sum + width + gap, 20)),
+  );
 });

@@ -53,15 +53,22 @@ export interface Place {
 export function useRowGap(keys: readonly string[], wish: number) {
   const [known, setKnown] = useState<Record<string, Place>>({});
   const [room, setRoom] = useState(0);
-  const places = keys.map((key) => known[key] as Place | undefined);
+  const measured = keys.map((key) => known[key] as Place | undefined);
   // Reckoned once for each row: what is chosen in it has bolder words, and nothing may move for that.
   const row = [room, ...keys].join('\n');
   const [cut, setCut] = useState({ of: '', gap: wish });
-  const [first] = places;
-  if (first && room && row !== cut.of && places.every(Boolean)) {
-    const widths = places.map((place) => place!.width);
+  const [first] = measured;
+  if (first && room && row !== cut.of && measured.every(Boolean)) {
+    const widths = measured.map((place) => place!.width);
     setCut({ of: row, gap: gapOf(widths, wish, room - first.x) });
   }
+  // Browsers don't tell of one that has only moved, as all do when the gap changes.
+  let x = first?.x ?? 0;
+  const places = measured.map((one) => {
+    const place = one && { x, width: one.width };
+    x += (one?.width ?? 0) + cut.gap;
+    return place;
+  });
   return {
     gap: cut.gap,
     room,

@@ -45,18 +45,18 @@ export default function TabRow(props: Props) {
   const scroll = useRef<ScrollView>(null);
   const offset = useRef(0);
   const known = tabs.places as Place[];
-  const place = tabs.places[index];
+  const { x: left, width: own } = tabs.places[index] ?? {};
   const isPlaced = known.length > 0 && known.every(Boolean);
   const width = tabs.room;
 
   // The open tab is whole in view. The row moves no further than that: else its neighbours are cut on both sides.
   useEffect(() => {
-    if (!place || !width) return;
-    const least = place.x + place.width + EDGE - width;
-    const most = Math.max(0, place.x - EDGE);
+    if (left === undefined || own === undefined || !width) return;
+    const least = left + own + EDGE - width;
+    const most = Math.max(0, left - EDGE);
     const x = Math.min(most, Math.max(least, offset.current));
     if (x !== offset.current) scroll.current?.scrollTo({ x });
-  }, [place, width]);
+  }, [left, own, width]);
 
   const underline = () => {
     if (!isPlaced) return null;
@@ -135,7 +135,7 @@ export default function TabRow(props: Props) {
       {routes.map(tab)}
       <View style={[styles.track, { backgroundColor: colors.disable }, props.indicatorContainerStyle]}>
         {props.renderIndicator
-          ? props.renderIndicator({ index, length: routes.length, width: place?.width ?? 0 })
+          ? props.renderIndicator({ index, length: routes.length, width: own ?? 0 })
           : underline()}
       </View>
     </View>

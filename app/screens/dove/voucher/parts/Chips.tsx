@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native';
+import type { Place } from '@/shared/components/layout/rowGap';
 import Strip from '@/shared/components/layout/Strip';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -20,20 +21,20 @@ const SETTLED = 750;
 export default function Chips({ titles, selected, shown, onSelect }: Props) {
   const { colors } = useAppTheme();
   const scroll = useRef<ScrollView>(null);
-  const places = useRef<number[]>([]);
+  const places = useRef<readonly (Place | undefined)[]>([]);
   const moveTo = (i: number) =>
-    scroll.current?.scrollTo({ x: Math.max(0, (places.current[i] ?? 0) - BEFORE) });
+    scroll.current?.scrollTo({ x: Math.max(0, (places.current[i]?.x ?? 0) - BEFORE) });
   useEffect(() => {
     if (shown === undefined) return undefined;
-    const timer = setTimeout(() => places.current[shown] !== undefined && moveTo(shown), SETTLED);
+    const timer = setTimeout(() => places.current[shown] && moveTo(shown), SETTLED);
     return () => clearTimeout(timer);
   }, [shown]);
   return (
     <Strip
       ref={scroll}
       gap={8}
-      onPlace={(i, x) => {
-        places.current[i] = x;
+      onPlaces={(now) => {
+        places.current = now;
       }}
     >
       {titles.map((title, i) => {
