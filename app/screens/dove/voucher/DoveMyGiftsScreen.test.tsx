@@ -15,7 +15,8 @@ test.each([
   logIn(standin());
   await store.dispatch(loadMyGifts());
   standin().order('/gift-box/app-history', { delay });
-  standin().order('/my-tele-vouchers', { delay });
+  // Also for who comes by a link, without the home.
+  standin().order('/my-tele-vouchers', { delay }, 2);
   // The home asks for these.
   const data = store.dispatch(thunkGetMyTeleVouchers());
   if (!delay) await data;

@@ -32,7 +32,7 @@ export default function DataVoucherCard({ voucher, offer }: Props) {
       accessibilityRole="button"
       accessibilityLabel={`Voucher data${expireAt ? `, HSD: ${expireAt}` : ''}`}
       activeOpacity={0.8}
-      style={[styles.card, { backgroundColor: isDrawn ? undefined : colors.tabIconActiveBg }]}
+      style={[styles.card, !isDrawn && [styles.bare, { backgroundColor: colors.tabIconActiveBg }]]}
       onPress={() =>
         NavigatorUtil.navigate('DoveDetailTeleVoucherScreen', { transactionId: teleVoucherTranId })
       }
@@ -54,7 +54,9 @@ export default function DataVoucherCard({ voucher, offer }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { width: WIDTH, minHeight: 100, borderRadius: 16, overflow: 'hidden' },
+  card: { width: WIDTH, borderRadius: 16, overflow: 'hidden' },
+  // Room for the words that stand in the picture's place.
+  bare: { minHeight: 100 },
   words: { position: 'absolute', top: 18, left: 8, right: 8 },
-  until: { position: 'absolute', left: 8, right: 8, bottom: 10 },
+  until: { position: 'absolute', left: 8, right: 8, bottom: WIDTH / 22 },
 });

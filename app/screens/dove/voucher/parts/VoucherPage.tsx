@@ -13,8 +13,9 @@ import LoadFailed from '@/shared/components/lists/LoadFailed';
 import { useConfig } from '@/store/app/selectors';
 import { useCommunityConfig } from '@/store/community/selectors';
 import { useAppSelector } from '@/store/hooks';
-import { useHeard } from '@/store/known/useKnown';
+import { useHeard, useKnown } from '@/store/known/useKnown';
 import type { TeleGift } from '@/store/loyalty/LoyaltySlice';
+import { thunkGetMyTeleVouchers } from '@/store/loyalty/operations';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import DataVoucherCard from './DataVoucherCard';
@@ -63,27 +64,39 @@ export default function VoucherPage({ tab, loads }: Props) {
   const partners = partnerItems(myGifts, expiringVoucherInDays).filter((one) => showsPartner(one, tab));
 
   const bought = useHeard('loadMyGifts');
+  const dataKnown = useKnown(thunkGetMyTeleVouchers);
+  const isData = tab === 'tele';
 
   const isBare = !won.length && !data.length && !partners.length;
-  const isWonKnown = tab === 'tele' || Boolean(danhSachQua && promotions);
+  const isWonKnown = isData || Boolean(danhSachQua && promotions);
   const [isLate, setLate] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setLate(true), PATIENCE);
     return () => clearTimeout(timer);
   }, []);
-  const isLoading = loads.state === 'loading' && (isBare || !(isWonKnown || isLate));
+  const isLoading = !isData && loads.state === 'loading' && (isBare || !(isWonKnown || isLate));
   // Won gifts and data stand first, unless the others were in view before they came: what is in view stays where it is.
   const [above, setAbove] = useState<{ won: boolean; data: boolean }>();
   if (!isLoading && !above)
     setAbove({ won: isWonKnown || loads.state !== 'loading', data: Boolean(teleGifts) });
-  const notLoaded = (what: string) => (
-    <LoadFailed
-      message={`Chưa tải được ${what} của bạn.\nBạn thử lại sau ít phút nhé.`}
-      onAgain={loads.again}
-    />
+  const notLoaded = (what: string, onAgain = loads.again) => (
+    <LoadFailed message={`Chưa tải được ${what} của bạn.\nBạn thử lại sau ít phút nhé.`} onAgain={onAgain} />
   );
   if (isLoading) return <ListLoading style={[styles.page, styles.loading]} />;
-  if (isBare && loads.state === 'failed') return notLoaded('voucher');
+  if (!isData && isBare && loads.state === 'failed') return notLoaded('voucher');
+  const nothing = (message: string) => (
+    <ListEmptyComponent
+      message={message}
+      style={styles.empty}
+      bannerStyle={styles.banner}
+      messageStyle={{ color: colors.secondaryText }}
+    />
+  );
+  const noData = () => {
+    if (dataKnown.here) return nothing('Bạn chưa có voucher data nào');
+    if (dataKnown.failed) return notLoaded('voucher data', dataKnown.again);
+    return <ListLoading rows={2} style={styles.loading} />;
+  };
   const wonParts = (
     <>
       {!isWonKnown && loads.state === 'failed' && notLoaded('quà trúng thưởng')}
@@ -127,15 +140,8 @@ export default function VoucherPage({ tab, loads }: Props) {
     <ScrollPage contentContainerStyle={styles.page}>
       {above?.won && wonParts}
       {above?.data && dataPart}
-      {tab === 'tele' && !data.length && (
-        <ListEmptyComponent
-          message="Bạn chưa có voucher data nào"
-          style={styles.empty}
-          bannerStyle={styles.banner}
-          messageStyle={{ color: colors.secondaryText }}
-        />
-      )}
-      {tab !== 'tele' && (
+      {isData && !data.length && noData()}
+      {!isData && (
         <>
           <SectionTitle>{t('Partner voucher')}</SectionTitle>
           {partners.length ? (
@@ -149,12 +155,7 @@ export default function VoucherPage({ tab, loads }: Props) {
           ) : bought.failed ? (
             notLoaded('voucher')
           ) : (
-            <ListEmptyComponent
-              message="Oops! Bạn không có voucher"
-              style={styles.empty}
-              bannerStyle={styles.banner}
-              messageStyle={{ color: colors.secondaryText }}
-            />
+            nothing('Oops! Bạn không có voucher')
           )}
         </>
       )}

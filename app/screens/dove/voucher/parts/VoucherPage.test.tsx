@@ -1,0 +1,20 @@
+import { fireEvent } from '@testing-library/react';
+import { logIn } from '../../../../../tests/logIn';
+import { showScreen } from '../../../../../tests/showScreen';
+import { withStandin } from '../../../../../tests/withStandin';
+import DoveMyGiftsScreen from '../DoveMyGiftsScreen';
+
+const standin = withStandin();
+
+test('who has data vouchers reads that they are on their way or failed, never that there are none', async () => {
+  logIn(standin());
+  standin().order('/my-tele-vouchers', { delay: 300, status: 500 });
+  const { findByText, getByRole, queryByText, findByLabelText, unmount } = showScreen(DoveMyGiftsScreen);
+  fireEvent.click(getByRole('tab', { name: 'Voucher data' }));
+  await findByLabelText('Đang tải');
+  await findByText(/Chưa tải được voucher data/);
+  expect(queryByText('Bạn chưa có voucher data nào')).toBeNull();
+  fireEvent.click(getByRole('button', { name: 'Thử lại' }));
+  await findByText(/^HSD:/);
+  unmount();
+});
