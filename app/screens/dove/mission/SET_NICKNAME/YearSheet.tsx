@@ -28,6 +28,7 @@ function Wheel({ years, year, onYear }: Pick<Props, 'years' | 'year' | 'onYear'>
   const { colors } = useAppTheme();
   const scroll = useRef<ScrollView>(null);
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isPlaced = useRef(false);
   const chosen = Math.max(0, years.indexOf(year ?? NaN));
   const [middle, setMiddle] = useState(chosen);
 
@@ -40,11 +41,15 @@ function Wheel({ years, year, onYear }: Pick<Props, 'years' | 'year' | 'onYear'>
 
   const turned = (offset: number) => {
     const index = Math.min(years.length - 1, Math.max(0, Math.round(offset / ENTRY)));
-    setMiddle(index);
+    isPlaced.current ||= index === chosen;
+    if (isPlaced.current) setMiddle(index);
     clearTimeout(resting.current);
     resting.current = setTimeout(() => {
+      // A phone may report the first row before it has turned to the right one.
+      if (!isPlaced.current) return turnTo(chosen, false);
       turnTo(index);
       if (years[index] !== year) onYear(years[index]);
+      return undefined;
     }, REST);
   };
 
