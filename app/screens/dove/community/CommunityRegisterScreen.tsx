@@ -41,6 +41,15 @@ const NOTHING: Partial<Record<ListStatus, string>> = {
 const EDGE = 20;
 const LIST = 80;
 const MOST = Const.fullScreenHeight / 2;
+/** One school; and how much of the last one shows where there are more, so that its letters are cut. */
+const ROW = 64;
+const CUT = 0.35;
+
+/** How high the list of schools may be, where there is so much room for it. */
+function listHeight(count: number, room: number) {
+  const whole = Math.floor(room / ROW - CUT);
+  return count * ROW > room && whole > 0 ? (whole + CUT) * ROW : room;
+}
 
 /** To the home of students: the open contest home turns into it by itself; without one it takes this screen's place. */
 function goToContest() {
@@ -161,7 +170,7 @@ export default function CommunityRegisterScreen() {
                   style={[
                     styles.list,
                     Styles.Layout.shadow,
-                    { maxHeight: Math.min(MOST, height - LIST - 2 * EDGE) },
+                    { maxHeight: listHeight(list.rows.length, Math.min(MOST, height - LIST - 2 * EDGE)) },
                   ]}
                 >
                   <ScrollView

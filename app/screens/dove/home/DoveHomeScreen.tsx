@@ -99,7 +99,7 @@ function useTourOnHome(scrollTo: (y: number) => void) {
   const follow = useEffectEvent(() => {
     const hasEnded = Boolean(before.current) && !showingTooltip;
     before.current = showingTooltip;
-    if (showingTooltip === 'Step_6') findJourney((y) => scrollTo(y - H / 2));
+    if (showingTooltip === 'Step_6') findJourney(scrollTo);
     else if (hasEnded || AT_TOP.some((step) => showingTooltip?.includes(step))) scrollTo(0);
   });
   useEffect(() => follow(), [showingTooltip]);

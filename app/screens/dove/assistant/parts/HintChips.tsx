@@ -57,7 +57,8 @@ const styles = StyleSheet.create({
   chip: {
     height: 32,
     justifyContent: 'center',
-    paddingHorizontal: 14,
+    // With more, a phone of 390 shows of the third one nothing but its rim.
+    paddingHorizontal: 12,
     borderRadius: 16,
     borderWidth: 1.5,
     borderColor: '#CFE3F5',

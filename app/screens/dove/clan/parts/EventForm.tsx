@@ -50,6 +50,8 @@ interface Props {
 }
 
 const { fullScreenWidth: W } = Const;
+/** Below the last field: the card's rim, its edge and the page's end. */
+const END = 40;
 
 /** What, where, when, with whom: an event as its host writes it. */
 export default function EventForm({ start, isNew = false, busy, onSubmit }: Props) {
@@ -66,7 +68,7 @@ export default function EventForm({ start, isNew = false, busy, onSubmit }: Prop
     setTimes(next);
   };
   const clock = useClockShade();
-  const { page, sign: goesOn } = useGoesOn(clock.list, { onBlue: true });
+  const { page, sign: goesOn } = useGoesOn(clock.list, { end: END, onBlue: true });
   const [invitees, setInvitees] = useState(start.invitees);
   const [sheet, setSheet] = useState<'time' | 'invite' | null>(null);
   const photos = usePhotos(start.images);

@@ -46,7 +46,7 @@ import PromotionAccounts from './PromotionAccounts';
 import { usePassportUtilities } from './usePassportUtilities';
 import { usePromotions } from './usePromotions';
 
-const { fullScreenWidth: W, fullScreenHeight: H } = Const;
+const { fullScreenWidth: W } = Const;
 const EVENT = 'hochieu_chatgpt';
 /** The ring of a pull turns this long: the balances come when they come. */
 const TURN = 2000;
@@ -68,7 +68,7 @@ function useTourOnPassport(scrollTo: (y: number) => void, there: { block: boolea
     if (showingTooltip === 'Step_9') scrollTo(0);
     // The passport may have come since, and pushed them down.
     else if (showingTooltip === 'Step_10')
-      start.current?.measureInWindow((_, top) => findPackages((y) => scrollTo(y - top - H / 2)));
+      start.current?.measureInWindow((_, top) => findPackages((distance) => scrollTo(distance - top)));
   });
   useEffect(() => follow(), [showingTooltip]);
   return { start, block, packages };

@@ -4,9 +4,15 @@ import { Const } from '@/constants/Const';
 import { useWhileInView } from '@/hooks/useWhileInView';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { useAppDispatch } from '@/store/hooks';
+import { BAR } from '../parts/layout';
 import type { StepLayout } from './useTour';
 
 const PAUSE = 1000;
+/** Pako's button rises so far above the tab bar; the light around a target keeps off him. */
+const RISE = 16;
+const { fullScreenHeight: H, floor } = Const;
+/** In the middle of the screen, but on a short phone clear of the tab bar. */
+const placeFor = (height: number) => Math.max(H / 3, Math.min(H / 2, floor - BAR - RISE - height));
 
 interface Options extends Pick<StepLayout, 'direction' | 'horizontal'> {
   /** The screen scrolls the target to its middle when the step comes, so that is where the tour finds it. */
@@ -17,7 +23,7 @@ interface Options extends Pick<StepLayout, 'direction' | 'horizontal'> {
 
 /**
  * Tells the guided tour where a step's target lies, once it can be seen: it only goes on to places that it knows. What
- * has come since may have moved it, so a step that is scrolled to looks once more: `find` gives its height on the screen.
+ * has come since may have moved it, so a step that is scrolled to looks once more: `find` tells how far it is from there.
  */
 export function useTourTarget(
   step: string,
@@ -27,7 +33,7 @@ export function useTourTarget(
   const dispatch = useAppDispatch();
   const isMeasured = useRef(false);
 
-  const find = (take?: (y: number) => void) =>
+  const find = (take?: (distance: number) => void) =>
     target.current?.measureInWindow((x, y, width, height) => {
       if (!width) return;
       isMeasured.current = true;
@@ -37,10 +43,10 @@ export function useTourTarget(
         height,
         direction,
         horizontal,
-        y: middle ? Const.fullScreenHeight / 2 : y,
+        y: middle ? placeFor(height) : y,
       };
       dispatch(DoveActions.setTooltipTutorial({ key: step, value }));
-      take?.(y);
+      take?.(y - value.y);
     });
 
   useWhileInView(() => {

@@ -333,9 +333,9 @@ const styles = StyleSheet.create({
   panel: { position: 'absolute', left: 20, width: PANEL.width, height: PANEL.height },
   grid: { position: 'absolute', left: 0, right: 0, bottom: PANEL.foot },
   hidden: { display: 'none' },
-  next: { marginTop: 8 },
+  next: { marginTop: 4 },
   // Two rows and the next heading are in sight before anybody has scrolled.
-  header: { height: 30, marginBottom: 4, marginHorizontal: PANEL.side },
+  header: { height: PANEL.heading, marginBottom: 2, marginHorizontal: PANEL.side },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: PANEL.gap, paddingHorizontal: PANEL.side },
   line: { marginBottom: PANEL.gap, paddingHorizontal: PANEL.side },
   end: { paddingBottom: 24 },

@@ -12,6 +12,7 @@ export const PANEL = {
   petsTop: 48 * unit,
   foot: 80 * unit,
   side: 26 * unit,
+  heading: 34 * unit,
   tile: { width: 89 * unit, height: 103 * unit, marginHorizontal: 2 * unit },
   columns: 4,
   gap: 8,

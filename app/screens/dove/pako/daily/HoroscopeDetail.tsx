@@ -3,6 +3,7 @@ import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import CashPicker from '@/shared/components/buttons/CashPicker';
 import BottomSheet from '@/shared/components/dialog/BottomSheet';
+import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import AppText from '@/shared/components/text/AppText';
 import type { useHoroscropeZodiacs } from '@/store/lifestyle/horoscope';
 import type { IconName } from '@/theme/AppTheme';
@@ -26,6 +27,7 @@ const words = (value: unknown) => (typeof value === 'string' ? value : '');
 /** All that the stars say of one sign today. */
 export default function HoroscopeDetail({ visible, sign, day, onClose }: Props) {
   const { icons } = useAppTheme();
+  const { page, sign: goesOn } = useGoesOn({}, { end: 0 });
   const more = (day ?? {}) as Record<string, unknown>;
   const outlook = words(more.damPhanThanhCong);
   const facts = [
@@ -36,7 +38,7 @@ export default function HoroscopeDetail({ visible, sign, day, onClose }: Props) 
   ];
   return (
     <BottomSheet visible={visible} title={sign ? t(sign.name) : ''} onClose={onClose}>
-      <ScrollView showsVerticalScrollIndicator={false}>
+      <ScrollView {...page} showsVerticalScrollIndicator={false}>
         {sign && (
           <View style={styles.head}>
             <Image source={icons[`ic${sign.name}` as IconName]} style={styles.sign} />
@@ -58,6 +60,7 @@ export default function HoroscopeDetail({ visible, sign, day, onClose }: Props) 
           ))}
         </View>
       </ScrollView>
+      {goesOn}
     </BottomSheet>
   );
 }
