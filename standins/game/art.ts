@@ -1,6 +1,6 @@
 import { RawReply, type Routes } from '../http';
 import type { FilmName } from '../../tools/artwork/films';
-import type { PetFilm, PetKind } from '../../tools/artwork/pets';
+import type { PetKind } from '../../tools/artwork/pets';
 import type { CostumeName } from '../../tools/artwork/wardrobe';
 
 /**
@@ -22,12 +22,6 @@ const drawFilm = async (name: string, level: number, costume: string) => {
   if (!filmNames.includes(name as FilmName) || !known) return null;
   const wear = costume === 'none' ? [] : WARDROBE[costume as CostumeName];
   return JSON.stringify(film(name as FilmName, { level: Math.min(6, Math.max(0, level)), wear }));
-};
-
-const drawPetFilm = async (kind: string, name: string) => {
-  const { KINDS, petFilm, petFilms } = await import('../../tools/artwork/pets');
-  if (!Object.hasOwn(KINDS, kind) || !petFilms.includes(name as PetFilm)) return null;
-  return JSON.stringify(petFilm(kind as PetKind, name as PetFilm));
 };
 
 const drawSkeleton = async (costume: string) => {
@@ -58,7 +52,6 @@ export const skeletonUrls = (costume: CostumeName) => ({
   jsonUrl: `cms://art/skeleton/${costume}/pako.json`,
   atlasUrl: `cms://art/skeleton/${costume}/pako.atlas`,
 });
-export const petFilmUrl = (kind: PetKind, name: PetFilm) => `cms://art/pet/${kind}/${name}.json`;
 export const sceneUrl = (name: string) => `cms://art/scene/${name}.webp`;
 /** A pet as a picture: awake, tired, or not won yet. */
 export const petUrl = (kind: PetKind, state: 'awake' | 'tired' | 'locked' = 'awake') =>
@@ -79,11 +72,6 @@ export const routes: Routes = {
       return new RawReply(200, drawn.atlas, { 'content-type': 'text/plain' });
     if (drawn && file === 'pako.png') return new RawReply(200, drawn.png, { 'content-type': 'image/png' });
     return missing();
-  },
-  'GET /art/pet/:kind/:film': async ({ params: { kind, film } }) => {
-    const name = film.replace('.json', '');
-    const document = await once(`pet/${kind}/${name}`, () => drawPetFilm(kind, name));
-    return document ? new RawReply(200, document, { 'content-type': 'application/json' }) : missing();
   },
   'GET /art/scene/:name': async ({ params }) => {
     const name = params.name.replace('.webp', '');

@@ -3,8 +3,7 @@
  * marks and colours make the kind. Drawn like Pako: lit from the top left, no outlines, origin on the ground.
  * A grown pet is about 240 wide and 200 high.
  */
-import { at, fade, glow, mix, r1, startPicture, uid } from './draw';
-import { lottie, type Pose } from './lottie';
+import { at, fade, glow, r1, uid } from './draw';
 
 const INK = '#2C1148';
 const line = (d: string, width: number, color = INK) =>
@@ -143,42 +142,4 @@ export function pet(kind: PetKind, act: PetAct = {}) {
     <ellipse cx="-66" cy="-82" rx="15" ry="10" fill="#FF5F93" fill-opacity=".5"/><ellipse cx="66" cy="-82" rx="15" ry="10" fill="#FF5F93" fill-opacity=".5"/>${k.front ?? ''}${k.nose ?? `<path d="M-8 -95Q0 -99 8 -95Q7 -86 0 -84Q-7 -86 -8 -95Z" fill="${INK}"/>`}${eye(-1)}${eye(1)}${at(0, k.nose ? -60 : -77, line(`M-11 ${r1(-smile * 2)}Q0 ${r1(smile * 11)} 11 ${r1(-smile * 2)}`, 5.5))}
     ${ring(true)}${foot(-66, 0)}${foot(30, 0.5)}</g>`;
   return act.paint ? drawing.replace(/#[0-9A-Fa-f]{6}\b/g, act.paint) : drawing;
-}
-
-/** What a pet does beside Pako; its film ends where it began. */
-const STEPS = 8;
-const PET_FILMS = {
-  IDLE: [
-    [0, {}],
-    [0.9, { squash: 0.03, ears: 0.5, gaze: 0.6 }],
-    [1.8, {}],
-  ],
-  HI: [
-    [0, { eyes: 'smile' }],
-    [0.3, { eyes: 'smile', lean: -8, ears: 1 }],
-    [0.6, { eyes: 'smile' }],
-    [0.9, { eyes: 'smile', lean: 8, ears: 1 }],
-    [1.2, { eyes: 'smile' }],
-  ],
-  JUMP: [
-    [0, { squash: 0.08 }],
-    [0.3, { hop: 50, squash: -0.05, ears: 1 }],
-    [0.6, { squash: 0.08 }],
-    [0.9, { squash: 0.08 }],
-  ],
-  WALK: Array.from({ length: STEPS + 1 }, (_, i): [number, PetAct] => [
-    (i / STEPS) * 0.8,
-    { stride: 0.001 + i / STEPS, hop: i % 4 === 2 ? 5 : 0, lean: mix(-2, 2, (i % 4) / 4) },
-  ]),
-} satisfies Record<string, [number, PetAct][]>;
-export type PetFilm = keyof typeof PET_FILMS;
-export const petFilms = Object.keys(PET_FILMS) as PetFilm[];
-
-export function petFilm(kind: PetKind, name: PetFilm) {
-  const keys: [number, PetAct][] = PET_FILMS[name];
-  const poses = keys.map(([time, act]): Pose => {
-    startPicture();
-    return { time, markup: pet(kind, act) };
-  });
-  return lottie(poses, { box: [-180, -330, 360, 360], name });
 }
