@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { configureStore } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react';
 import type { ReactNode } from 'react';
@@ -7,11 +8,19 @@ import { rootReducer } from '../store/rootReducer';
 import type { RootState } from '../store/RootState';
 import { useReloadOnFocus } from './useReloadOnFocus';
 
-type Focus = () => (() => void) | undefined;
-const mockScreen = { effects: new Set<Focus>() };
-jest.mock('@react-navigation/native', () => ({
-  useFocusEffect: (effect: Focus) => void mockScreen.effects.add(effect),
-}));
+let isOnTop = false;
+const listeners = new Set<() => void>();
+const navigation = {
+  isFocused: () => isOnTop,
+  addListener(_: string, tell: () => void) {
+    listeners.add(tell);
+    return () => listeners.delete(tell);
+  },
+};
+function cover(isCovered: boolean) {
+  isOnTop = !isCovered;
+  listeners.forEach((tell) => tell());
+}
 
 const initial = rootReducer(undefined, { type: 'start' }) as RootState;
 
@@ -31,7 +40,11 @@ function open({ logged = true, settings = 'app12' as unknown } = {}) {
   const coins = jest.fn();
   const coinRule = { returnRoutes: ['MiniApp', 'DoveJourneyMissionScreen'], miniApps: true, reload: coins };
   const zorbit = jest.fn();
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <NavigationContext value={navigation as never}>
+      <Provider store={store}>{children}</Provider>
+    </NavigationContext>
+  );
   renderHook(
     () => {
       useReloadOnFocus(coinRule);
@@ -40,7 +53,6 @@ function open({ logged = true, settings = 'app12' as unknown } = {}) {
     },
     { wrapper },
   );
-  let leave: (() => void)[] = [];
   return {
     store,
     play: (code: string) => act(() => void store.dispatch({ type: 'play', code })),
@@ -49,14 +61,14 @@ function open({ logged = true, settings = 'app12' as unknown } = {}) {
       coins.mockClear();
       zorbit.mockClear();
       act(() => {
-        leave = Array.from(mockScreen.effects, (effect) => effect() ?? (() => {}));
+        cover(false);
         jest.runOnlyPendingTimers();
       });
       return [coins.mock.calls.length, zorbit.mock.calls.length];
     },
     go(name: string) {
       GlobalSettings.activeScreen = name;
-      leave.forEach((end) => end());
+      cover(true);
     },
   };
 }
@@ -64,7 +76,7 @@ function open({ logged = true, settings = 'app12' as unknown } = {}) {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   jest.useRealTimers();
-  mockScreen.effects.clear();
+  isOnTop = false;
 });
 
 test('balances load at first, and again only after a route that may have changed them', () => {
@@ -89,6 +101,7 @@ test.each([
   screen.go('DoveSettingScreen');
   screen.play(code);
   expect(screen.focus()).toEqual([times * 2, 0]);
+  screen.go('DoveSettingScreen');
   expect(screen.focus()).toEqual([0, 0]);
 });
 

@@ -1,10 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef } from 'react';
+import { useRef } from 'react';
 import { GlobalSettings } from '@/constants/GlobalSettings';
-import { useEffectEvent } from '@/platform/useEffectEvent';
 import { DoveSlice } from '@/store/dove/DoveSlice';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { useLogged } from '@/store/account/selectors';
+import { useWhileOnTop } from './useWhileInView';
 
 interface Rule {
   /** Coming back from one of these routes asks for a reload. */
@@ -25,22 +24,14 @@ export function useReloadOnFocus({ returnRoutes, miniApps = false, reload }: Rul
   const reloading = useAppSelector((state) => state.dove.config?.RELOAD_MINIAPPS);
   const last = useRef('');
 
-  const onFocus = useEffectEvent(() => {
+  useWhileOnTop(() => {
     const names = reloading === undefined || reloading === null ? '' : String(reloading);
     const played = miniApps && names !== '' && (opened ?? []).some((code) => names.includes(code));
     if (logged && (!last.current || returnRoutes.includes(last.current) || played)) reload();
     // All uses of one focus must still see the list, so it is emptied after them.
     if (miniApps) setTimeout(() => dispatch(DoveSlice.actions.clearMiniApps()));
+    return () => {
+      last.current = GlobalSettings.activeScreen;
+    };
   });
-
-  useFocusEffect(
-    useCallback(() => {
-      // This is an effect, too: it runs when the screen comes into view.
-      // oxlint-disable-next-line react-hooks/rules-of-hooks
-      onFocus();
-      return () => {
-        last.current = GlobalSettings.activeScreen;
-      };
-    }, []),
-  );
 }

@@ -1,5 +1,4 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
-import { useEffect } from 'react';
 import { Provider } from 'react-redux';
 import { PackageApi } from '@/services/api/PackageApi';
 import { indicatorRef } from '@/services/GlobalIndicator';
@@ -7,10 +6,9 @@ import { initPackages } from '@/store/account/operations';
 import { store } from '@/store/store';
 import { usePackageDetail } from './usePackageDetail';
 
-const mockEffect = useEffect;
 jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual<object>('@react-navigation/native'),
   useNavigation: () => ({ isFocused: () => true }),
-  useFocusEffect: (effect: () => void) => mockEffect(effect, [effect]),
 }));
 
 it('ends the busy sign when a registration elsewhere has the package asked for once more', async () => {

@@ -1,5 +1,6 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { PackageApi, type Package } from '@/services/api/PackageApi';
 import { inForm } from '@/services/http/rowsOf';
 import { GlobalIndicator } from '@/services/GlobalIndicator';
@@ -42,16 +43,13 @@ export function usePackageDetail({ id = null, code = null, missionCommunityId = 
     [id, code, missionCommunityId, endWait],
   );
 
-  useFocusEffect(
-    useCallback(() => {
-      void load();
-      const numbers = newest;
-      return () => {
-        numbers.current++;
-        endWait();
-      };
-    }, [load, endWait]),
-  );
+  useWhileOnTop(() => {
+    void load();
+    return () => {
+      newest.current++;
+      endWait();
+    };
+  }, [load]);
 
   // A registration that another screen has begun may end while this one is in view.
   const registeredPackages = useRegisteredPackages();

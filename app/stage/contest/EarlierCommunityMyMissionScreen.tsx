@@ -1,7 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useMemo } from 'react';
+import { useMemo } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import { CommunityApi } from '@/services/api/CommunityApi';
@@ -39,13 +39,11 @@ export default function EarlierCommunityMyMissionScreen() {
   const refresh = useShortRefresh(useMissionProgress(), SPINNER);
   const { press, sheet, close } = useMissionOpening();
   useAnnouncedMissions();
-  useFocusEffect(
-    useCallback(() => {
-      void CommunityApi.doMission({ missionOrder: null });
-      // An introduction is of no use once another screen lies over the map.
-      return close;
-    }, [close]),
-  );
+  useWhileOnTop(() => {
+    void CommunityApi.doMission({ missionOrder: null });
+    // An introduction is of no use once another screen lies over the map.
+    return close;
+  });
 
   const wait = useMemo(() => {
     const opens = missions.map(({ startTime }) => readDate(startTime)?.valueOf() ?? 0);

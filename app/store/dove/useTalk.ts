@@ -1,6 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
-import { useEffectEvent } from '@/platform/useEffectEvent';
+import { useRef, useState } from 'react';
+import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { DoveApi, DoveUtils } from '@/services/api/DoveApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { useLogged } from '@/store/account/selectors';
@@ -17,25 +16,17 @@ export function useTalk(): string | undefined {
   const hungry = useHungryTalk();
   const sleepy = useSleepyTalk();
 
-  const count = useEffectEvent((isHere: () => boolean) => {
-    if (!logged) return;
-    if (countdown.current-- > 0) return;
+  useWhileOnTop(() => {
+    if (!logged || countdown.current-- > 0) return undefined;
     countdown.current = EVERY;
+    let isHere = true;
     void DoveApi.getRandomTalk().then((reply) => {
-      if (isHere() && isSuccess(reply)) setTalk(String(reply.data ?? ''));
+      if (isHere && isSuccess(reply)) setTalk(String(reply.data ?? ''));
     });
+    return () => {
+      isHere = false;
+    };
   });
-  useFocusEffect(
-    useCallback(() => {
-      let here = true;
-      // This is an effect, too: it runs when the screen comes into view.
-      // oxlint-disable-next-line react-hooks/rules-of-hooks
-      count(() => here);
-      return () => {
-        here = false;
-      };
-    }, []),
-  );
 
   if (!logged) return undefined;
   if (SLEEP_STATUS === 'SLEEPY') return sleepy;

@@ -1,6 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { switchPresentation } from '@/navigation/switchPresentation';
@@ -155,7 +155,7 @@ function IconRow() {
   const { icons } = useAppTheme();
   const [current, setCurrent] = useState<string>('Default');
   const [open, setOpen] = useState(false);
-  useFocusEffect(useCallback(() => setCurrent(launcherIcon.current()), []));
+  useWhileOnTop(() => setCurrent(launcherIcon.current()));
   const known = LAUNCHER_ICONS.find((name) => name === current) ?? 'Default';
   return (
     <>

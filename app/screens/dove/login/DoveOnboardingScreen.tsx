@@ -1,8 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const, IS_ROOMY } from '@/constants/Const';
+import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
@@ -59,16 +59,14 @@ export default function DoveOnboardingScreen() {
     return () => clearInterval(timer);
   }, [pages.length, choices, started, still]);
 
-  useFocusEffect(
-    useCallback(
-      () =>
-        onBackKey(() => {
-          if (index === 0) return false;
-          pager.current?.goTo(index - 1, !still);
-          return true;
-        }),
-      [index, still],
-    ),
+  useWhileOnTop(
+    () =>
+      onBackKey(() => {
+        if (index === 0) return false;
+        pager.current?.goTo(index - 1, !still);
+        return true;
+      }),
+    [index, still],
   );
 
   const leave = () => {

@@ -1,7 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useAppState } from '@/hooks/useAppState';
 import { useWayHome } from '@/hooks/useWayHome';
+import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import { useEffectEvent } from '@/platform/useEffectEvent';
@@ -34,7 +34,7 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
   const terms = useKnown(fetchConfig);
   const [tapped, setTapped] = useState('');
 
-  useFocusEffect(useCallback(() => void reload(), [reload]));
+  useWhileOnTop(() => void reload(), [reload]);
   const appState = useAppState();
   const onReturn = useEffectEvent(() => order && navigation.isFocused() && void reload());
   useEffect(() => {

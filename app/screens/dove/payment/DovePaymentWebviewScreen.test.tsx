@@ -30,7 +30,6 @@ jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual<object>('@react-navigation/native'),
   useRoute: () => ({ key: 'payment' }),
-  useFocusEffect: () => {},
   useIsFocused: () => true,
 }));
 jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => () => {} }));

@@ -1,9 +1,10 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppState } from '@/hooks/useAppState';
 import { useLaterMove } from '@/hooks/useLaterMove';
+import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { t } from '@/i18n/i18n';
 import { isAppLink } from '@/navigation/links/readLink';
 import { staysInPage } from '@/navigation/links/staysInPage';
@@ -105,18 +106,11 @@ function PaymentPage({ route, navigation }: Props) {
     return false;
   };
 
-  const onFocus = useEffectEvent(() => {
+  useWhileOnTop(() => {
     // A payment that has ended while another screen lay above has nothing left to call off.
     guarded.current = !isLeaving.current;
     emit('WEBVIEW-OPENED');
   });
-  useFocusEffect(
-    useCallback(() => {
-      // This is an effect, too: it runs when the screen comes into view.
-      // oxlint-disable-next-line react-hooks/rules-of-hooks
-      onFocus();
-    }, []),
-  );
 
   const askBeforeLeaving = useEffectEvent((proceed: () => void) => {
     question.current = showDoveConfirmDialog({

@@ -1,10 +1,10 @@
-import { useFocusEffect } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useCallback, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
+import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { t } from '@/i18n/i18n';
 import { isSuccess } from '@/services/http/isSuccess';
 import { failureText, tellFailure } from '@/services/http/tellFailure';
@@ -61,7 +61,7 @@ export default function DoveChargingHistoryScreen() {
     setFailure(isSuccess(reply) ? null : (failureText(reply) ?? FAILED));
     return reply;
   }, [dispatch]);
-  useFocusEffect(useCallback(() => void load(), [load]));
+  useWhileOnTop(() => void load());
 
   const newest = bills.length - 1;
   const selected = Math.min(chosen ?? newest, newest);

@@ -1,8 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLaterMove } from '@/hooks/useLaterMove';
+import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { isStorePage, staysInPage } from '@/navigation/links/staysInPage';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
@@ -38,7 +38,7 @@ export default function DoveWebViewScreen({ route, navigation }: ScreenProps<'Do
 
   // Only a page that stands can lead out by itself: until then, and after an error, going back does.
   const isBlocked = fullscreen === true && state === 'loaded' && !isClosing;
-  useFocusEffect(useCallback(() => (isBlocked ? onBackKey(() => true) : undefined), [isBlocked]));
+  useWhileOnTop(() => (isBlocked ? onBackKey(() => true) : undefined), [isBlocked]);
   useEffect(() => navigation.setOptions({ gestureEnabled: !isBlocked }), [navigation, isBlocked]);
 
   const onNavigate = (at: string) => {

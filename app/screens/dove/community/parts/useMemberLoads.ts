@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import {
@@ -12,6 +11,7 @@ import {
   thunkMyMissionsToday,
   thunkRewardDoublePoint,
 } from '@/store/community/operations';
+import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { askSteadily } from '@/store/known/askSteadily';
 import { afterInteractions } from '@/utils/afterInteractions';
 
@@ -34,15 +34,13 @@ export function useMemberLoads(route: string) {
     askSteadily(thunkRewardDoublePoint);
   }, []);
   const opened = useRef(false);
-  useFocusEffect(
-    useCallback(() => {
-      if (GlobalSettings.activeScreen !== route) return undefined;
-      const task = afterInteractions(() => {
-        loadAll(!opened.current);
-        opened.current = true;
-      });
-      return () => task.cancel();
-    }, [loadAll, route]),
-  );
+  useWhileOnTop(() => {
+    if (GlobalSettings.activeScreen !== route) return undefined;
+    const task = afterInteractions(() => {
+      loadAll(!opened.current);
+      opened.current = true;
+    });
+    return () => task.cancel();
+  }, [route]);
   return useCallback(() => loadAll(true), [loadAll]);
 }

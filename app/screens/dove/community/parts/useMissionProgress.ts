@@ -1,6 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useNewDay } from '@/hooks/useToday';
+import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { CommunityActions } from '@/store/community/CommunitySlice';
 import { thunkMyMissions, thunkMyMissionsToday } from '@/store/community/operations';
 import { useAppDispatch } from '@/store/hooks';
@@ -12,14 +12,12 @@ export function useMissionProgress() {
   const dispatch = useAppDispatch();
   const loadMine = useCallback(() => askSteadily(thunkMyMissions), []);
   const loadToday = useCallback(() => askSteadily(thunkMyMissionsToday), []);
-  useFocusEffect(
-    useCallback(() => {
-      // Whoever is back on the map has left the task that was waiting for them.
-      dispatch(CommunityActions.setPendingCompleteMission(undefined));
-      const loads = [loadMine, loadToday].map(afterInteractions);
-      return () => loads.forEach((load) => load.cancel());
-    }, [dispatch, loadMine, loadToday]),
-  );
+  useWhileOnTop(() => {
+    // Whoever is back on the map has left the task that was waiting for them.
+    dispatch(CommunityActions.setPendingCompleteMission(undefined));
+    const loads = [loadMine, loadToday].map(afterInteractions);
+    return () => loads.forEach((load) => load.cancel());
+  });
   const loadBoth = () => {
     loadMine();
     loadToday();

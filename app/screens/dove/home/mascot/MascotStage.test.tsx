@@ -12,8 +12,9 @@ test('the mascot greets who logs in while it stands there', async () => {
     .spyOn(DoveApi, 'getRandomTalk')
     .mockResolvedValue({ status: 0, data: 'Lâu quá không gặp' } as never);
   const listeners: Record<string, Set<() => void>> = {};
+  let isOnTop = true;
   const navigation = {
-    isFocused: () => true,
+    isFocused: () => isOnTop,
     addListener(event: string, tell: () => void) {
       const some = (listeners[event] ??= new Set());
       some.add(tell);
@@ -40,7 +41,10 @@ test('the mascot greets who logs in while it stands there', async () => {
   );
   // Every few visits of the home he has something new to say.
   for (let visit = 0; visit < 6; visit++)
-    for (const event of ['blur', 'focus']) act(() => listeners[event].forEach((tell) => tell()));
+    for (const event of ['blur', 'focus']) {
+      isOnTop = event === 'focus';
+      act(() => listeners[event].forEach((tell) => tell()));
+    }
   expect(ask).toHaveBeenCalledTimes(1);
   await findByText('Lâu quá không gặp');
 });

@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import {
   Image,
   StyleSheet,
@@ -11,6 +10,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
+import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { onBackKey } from '@/platform/backKey';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { useAppDispatch } from '@/store/hooks';
@@ -79,15 +79,13 @@ export default function TourOverlay({ current }: { current: string }) {
   // Back shows the last word again; before the first one it ends the tour.
   const before = neighbour(step, -1);
   const returns = Boolean(record[before]) && step !== PASSPORT_STEPS[0];
-  useFocusEffect(
-    useCallback(() => {
-      if (!isShown) return;
-      return onBackKey(() => {
-        dispatch(DoveActions.showTooltipTutorial(returns ? before : 'skip'));
-        return true;
-      });
-    }, [isShown, returns, before, dispatch]),
-  );
+  useWhileOnTop(() => {
+    if (!isShown) return undefined;
+    return onBackKey(() => {
+      dispatch(DoveActions.showTooltipTutorial(returns ? before : 'skip'));
+      return true;
+    });
+  }, [isShown, returns, before]);
   if (!isShown) return null;
 
   const goOn = () => {

@@ -1,5 +1,6 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { askSteadily } from '@/store/known/askSteadily';
@@ -12,12 +13,10 @@ import { reportNothing, sendReport } from './nextReport';
 
 /** The server may have counted a mission while the user was elsewhere: the map asks whenever it comes into view. */
 export function useFreshProgress() {
-  useFocusEffect(
-    useCallback(() => {
-      askSteadily(thunkGetUserMission);
-      sendReport();
-    }, []),
-  );
+  useWhileOnTop(() => {
+    askSteadily(thunkGetUserMission);
+    sendReport();
+  });
 }
 
 /** A map that opens begins anew: nothing is pending, and the server hears that nothing is being played. */
