@@ -9,7 +9,7 @@ import { markBroken } from './broken';
 import { rehydrate } from './rehydrate';
 import { allEntries, emptyStorage, start } from '../../../tests/appRun';
 
-const { appendChat, createTempThread, removeThread } = ChatSlice.actions;
+const { appendChat, createTempThread, keepDraft, removeThread } = ChatSlice.actions;
 const me = { userId: 7, apiSecret: 'personal', phone: [{ phone: '0912345678' }] };
 
 /** Low ids are said last. */
@@ -300,6 +300,21 @@ it.each([
     expect((await allEntries()).split('to 1').length > 1).toBe(Boolean(words));
   },
 );
+
+it.each([
+  ['its writer', me, 'Mai mấy g'],
+  ['somebody else', { ...me, userId: 9 }, undefined],
+])('has half a message ready after an ended session and a new start for %s', async (_, who, words) => {
+  const run = await filled(conversation(1, 2));
+  run.store.dispatch(keepDraft({ key: 'user 9', draft: { text: 'Mai mấy g' } }));
+  run.store.dispatch(AccountActions.logout('ended'));
+  await run.persistor.flush();
+  const next = await start();
+  next.store.dispatch(AccountActions.enter(who));
+  expect(next.state().chat.drafts['user 9']?.text).toBe(words);
+  await next.persistor.flush();
+  expect((await allEntries()).includes('Mai mấy g')).toBe(Boolean(words));
+});
 
 it.each([
   ['its writer', me, ['to 1'], false],

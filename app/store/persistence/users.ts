@@ -17,8 +17,8 @@ export function after(ends: readonly Ending[], state: RootState, initial: RootSt
 export function withoutUser(state: RootState, initial: RootState, isEnded: boolean): RootState {
   const left = after(['untilLogout'], state, initial);
   if (isEnded) {
-    const { unsent, groupChanges } = state.chat;
-    left.chat = { ...left.chat, unsent: [...unsent, ...unsentIn(state.chat)], groupChanges };
+    const { unsent, groupChanges, drafts } = state.chat;
+    left.chat = { ...left.chat, unsent: [...unsent, ...unsentIn(state.chat)], groupChanges, drafts };
   }
   return state.loyalty.myLoyalty ? left : { ...left, loyalty: state.loyalty };
 }

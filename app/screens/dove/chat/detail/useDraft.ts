@@ -18,8 +18,8 @@ export function useDraft(key: string, replyTo: ChatMessage | undefined) {
   const inView = useInView();
 
   const keep = useEffectEvent(() => {
-    // Whoever has logged out takes what they were writing along.
-    if (!store.getState().account.userInfo.apiSecret) return;
+    // Whoever has logged out takes what they were writing along. Where the session has ended by itself it is still there.
+    if (!store.getState().account.userInfo.apiSecret && !draftOf(key)) return;
     if (text.trim() || replyTo) dispatch(ChatActions.keepDraft({ key, draft: { text, replyTo } }));
     else if (draftOf(key)) dispatch(ChatActions.keepDraft({ key, draft: null }));
   });
