@@ -10,21 +10,21 @@ const MOMENT = 400;
 /** When the last of those that have waited gets its turn. */
 let last = 0;
 
-const topRoute = () =>
-  rootNavigation.isReady() ? (rootNavigation.getRootState()?.routes.at(-1) as OpenRoute) : undefined;
+const openRoutes = () =>
+  (rootNavigation.isReady() ? (rootNavigation.getRootState()?.routes ?? []) : []) as OpenRoute[];
 
-/** Whether the user is paying, waiting for another package or calling. */
-export const isLasting = () => {
-  const top = topRoute();
-  return Boolean(top && rowOf(top.name)?.lasts && doing(top));
-};
+/** Whether the user is paying, waiting for another package or calling; `below`: also where something else lies above it. */
+export const isLasting = (below = false) =>
+  openRoutes()
+    .slice(below ? 0 : -1)
+    .some((one) => rowOf(one.name)?.lasts && doing(one));
 
 /**
  * Whether the user is neither paying, calling or playing against the clock, nor taking a reward. On a screen of its `own`
  * nothing disturbs.
  */
 export const isFree = (own?: RouteName) => {
-  const top = topRoute();
+  const top = openRoutes().at(-1);
   return !top || top.name === own || !(doing(top) || rowOf(top.name)?.rewards?.((top.params ?? {}) as never));
 };
 

@@ -1,13 +1,9 @@
-import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { push } from '@/platform/push';
 import type { PushPayload } from '@/platform/push/types';
 import { appEvents } from '@/services/appEvents';
 import type { CallFrame } from '@/services/calls/frames';
 import { handleWSMessage } from '@/services/calls/receiveCall';
 import { showPetReward } from '@/services/showPetReward';
-import { withDialogs } from '@/services/withDialogs';
-import { AccountActions } from '@/store/account/AccountSlice';
-import { setIsLoggedIn } from '@/store/calls/WebsocketSlice';
 import { ChatActions } from '@/store/chat/actions';
 import type { ChatFrame } from '@/store/chat/ChatSlice';
 import { isConversationOpen, metadataOf, kindOf } from '@/store/chat/conversations';
@@ -16,6 +12,7 @@ import { thunkGetGroups, thunkGetThreadDetail, thunkGetThreads } from '@/store/c
 import { shownConversation, viewedConversation } from '@/store/chat/viewing';
 import { store } from '@/store/store';
 import { sameId } from '@/utils/sameId';
+import { leaveToOtherPhone } from './leaveToOtherPhone';
 
 interface SocketFrame extends Partial<Omit<ChatFrame, 'command'>> {
   command?: string;
@@ -116,21 +113,6 @@ function refused({ chat }: SocketFrame) {
     store.dispatch(ChatActions.changeOwn({ bubbleId: own.bubbleId, change: { sendStatus: 'failed' } }));
 }
 
-/** Somebody has logged in with this account on another phone. */
-function leave() {
-  store.dispatch(AccountActions.logout('ended'));
-  store.dispatch(setIsLoggedIn(false));
-  NavigatorUtil.resetTo('DoveHomeLoginScreen');
-  withDialogs(({ dialogs }) =>
-    dialogs.showDoveConfirmDialog({
-      title: 'Đăng nhập trên thiết bị mới',
-      message: 'Bạn đã bị đăng xuất do đăng nhập trên một thiết bị khác',
-      dismissable: false,
-      options: [{ type: 'default', title: 'Đăng nhập' }],
-    }),
-  );
-}
-
 /** An own message has arrived. The frame of a group names the group in its message only. */
 function confirmed(frame: SocketFrame) {
   const { chat } = frame;
@@ -163,7 +145,7 @@ export function receiveFrame(frame: SocketFrame) {
       break;
     }
     case 'onServerClose':
-      leave();
+      leaveToOtherPhone();
       break;
     default:
   }

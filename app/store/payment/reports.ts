@@ -24,6 +24,12 @@ const LOGIN_REFUSED = 401;
 const userNow = () => String(GlobalSettings.UserId ?? '');
 const owed = () => underWay('report').filter(({ user }) => user === userNow());
 
+/** Longer ago (ms) it isn't the line that holds a report up. */
+const LATELY = 5 * 60_000;
+
+/** The server is about to hear of a payment, if its payer stays logged in. */
+export const owesReport = () => owed().some(({ at }) => serverNow() - at < LATELY);
+
 /** The balance, and the subscriber's record, after money has come. */
 export async function refreshMoney() {
   const { dispatch } = appBridge.store!;
