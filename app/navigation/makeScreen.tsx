@@ -1,5 +1,4 @@
 import { useEffect, useReducer, useRef, useState, type ComponentType } from 'react';
-import { renewOutdated } from '@/platform/codeFiles';
 import { network } from '@/platform/network';
 import { screen as display } from '@/platform/screen';
 import Boundary from '@/shared/components/layout/Boundary';
@@ -38,11 +37,6 @@ export function makeScreen<N extends RouteName>(route: Route<N>) {
       const frame = requestAnimationFrame(() => navigation.isFocused() && display.uncover());
       return () => cancelAnimationFrame(frame);
     }, [isHere, navigation]);
-    const retry = () => {
-      setFailed(false);
-      // A page that stayed open over a release asks for files that are gone.
-      void renewOutdated();
-    };
     useEffect(() => {
       if (!failed) return undefined;
       // What the line didn't bring comes with the line. The first report is how things are.
@@ -53,7 +47,7 @@ export function makeScreen<N extends RouteName>(route: Route<N>) {
       });
     }, [failed]);
     const wayBack = () => (navigation.canGoBack() ? () => navigation.goBack() : undefined);
-    if (failed) return <ScreenFailed onRetry={retry} onBack={wayBack()} />;
+    if (failed) return <ScreenFailed onRetry={() => setFailed(false)} onBack={wayBack()} />;
     /** What a second try can't draw either may lie in what the servers have said. */
     const tryAgain = async (draw: () => void) => {
       if (tries.current++ > 0) {

@@ -1,6 +1,7 @@
+import assert from 'node:assert/strict';
 import {
+  answer,
   askForCode,
-  button,
   enter,
   openApp,
   openRoute,
@@ -43,22 +44,50 @@ export default [
   ),
 
   flow(
-    'a page that stayed open over a release starts anew when it misses a file',
+    'a page that stayed open over a release offers the new one at each press that needs a file of its own',
     async (stage) => {
       const { page } = stage;
       await enter(stage);
-      await page.route(/DoveFAQ.*\.js$/, (route) => route.fulfill({ status: 404 }));
+      await openRoute(page, 'DoveUpdateInfoResultScreen');
+      const question = page.getByText('Đã có bản cập nhật');
+      const isAsked = async (answer: string) => {
+        await question.waitFor();
+        await page.getByRole('button', { name: answer }).click();
+      };
+      await page.route(/(CalendarPickerModal|DoveFAQ).*\.js$/, (route) => route.fulfill({ status: 404 }));
       await page.route(stage.app, async (route) => {
         if (route.request().resourceType() !== 'fetch') return route.continue();
         const response = await route.fetch();
         const body = (await response.text()).replace(/index-\w+\.js/, 'index-newer.js');
         return route.fulfill({ response, body });
       });
+      for (const name of ['Ngày cấp', 'Ngày sinh', 'Ngày cấp']) {
+        await press(page, new RegExp(`^${name}`));
+        await isAsked('Để sau');
+        // Whoever fills in the rest is left in peace.
+        await page.getByPlaceholder('Nhập nơi cấp').click();
+        await page.waitForTimeout(1500);
+        assert.equal(await question.count(), 0);
+      }
+
+      // Nobody loads the page again with a payment open.
+      await openRoute(page, 'DoveTopUpScreen', { card: 'bank', amount: '100000' });
+      await press(page, /^Thanh toán .*đ$/);
+      await page.frameLocator('iframe').getByText('Thanh toán', { exact: true }).waitFor();
       await openRoute(page, 'DoveFAQ');
-      await Promise.all([page.waitForEvent('load'), button(page, 'Thử lại').click()]);
+      await press(page, 'Thử lại');
+      await page.waitForTimeout(1000);
+      assert.equal(await question.count(), 0);
+      await press(page, 'Quay lại');
+      await press(page, 'Quay lại');
+      await answer(page, 'Thoát');
+
+      await openRoute(page, 'DoveFAQ');
+      await press(page, 'Thử lại');
+      await Promise.all([page.waitForEvent('load'), isAsked('Tải lại')]);
       await seeHome(page);
     },
-    { expectErrors: /404|DoveFAQ/ },
+    { expectErrors: /404|DoveFAQ|CalendarPicker/ },
   ),
 
   flow(

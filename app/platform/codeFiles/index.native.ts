@@ -1,6 +1,6 @@
-import type { LoadInOrder, RenewOutdated } from './types';
+import type { LoadInOrder, WhenGone } from './types';
 
 /** A phone has all code in one file. */
 export const loadInOrder: LoadInOrder = () => {};
 
-export const renewOutdated: RenewOutdated = async () => {};
+export const whenGone: WhenGone = () => {};

@@ -1,4 +1,4 @@
-import type { LoadInOrder, RenewOutdated } from './types';
+import type { LoadInOrder, WhenGone } from './types';
 
 declare global {
   var __loadBundleAsync: ((addresses: string) => Promise<void>) | undefined;
@@ -45,13 +45,44 @@ function bringSameAgain() {
   };
 }
 
+/** So soon after a press its code is asked for (ms). */
+const SOON = 1000;
+let press = { on: null as Element | null, at: -Infinity };
+/** Controls that have needed what is gone. What they open still waits for it: another press alone would ask for nothing. */
+const unserved = new WeakSet<Element>();
+let tell = () => {};
+
+function followPresses() {
+  const onPress = ({ target, timeStamp }: MouseEvent) => {
+    press = { on: (target as Element).closest('[role],[tabindex]'), at: timeStamp };
+    if (press.on && unserved.has(press.on)) tell();
+  };
+  document.addEventListener('click', onPress, true);
+}
+
+const ask = (address: string, method = 'GET') =>
+  fetch(address, { method, cache: 'no-store' }).catch(() => null);
+
+/**
+ * Whether these files went with an older release. The app's own page names the script that it starts with; each release
+ * has another one. A dead line says nothing.
+ */
+async function areGone(addresses: string) {
+  const files = await Promise.all(addresses.split(' ').map((address) => ask(address, 'HEAD')));
+  if (!files.some((reply) => reply && reply.status >= 400 && reply.status < 500)) return false;
+  const reply = await ask('/');
+  const page = reply?.ok ? await reply.text() : '';
+  const isKnown = [...document.scripts].some(({ src }) => src && page.includes(new URL(src).pathname));
+  return page.includes('/_expo/') && !isKnown;
+}
+
 export const loadInOrder: LoadInOrder = () => {
   const load = globalThis.__loadBundleAsync;
   if (!load) return;
+  followPresses();
   const remember = bringSameAgain();
   const ready = new Set<string>();
-  globalThis.__loadBundleAsync = async (addresses) => {
-    remember(addresses);
+  const bring = async (addresses: string) => {
     const [first, second] = addresses.split(' ');
     if (second && !ready.has(first)) {
       preload(second);
@@ -60,12 +91,23 @@ export const loadInOrder: LoadInOrder = () => {
     }
     await load(second ?? first);
   };
+  globalThis.__loadBundleAsync = async (addresses) => {
+    remember(addresses);
+    const { on, at } = press;
+    const isPressed = performance.now() - at < SOON;
+    try {
+      await bring(addresses);
+    } catch (error) {
+      if (!(await areGone(addresses))) throw error;
+      if (isPressed) {
+        if (on) unserved.add(on);
+        tell();
+      }
+      throw Object.assign(error as Error, { isGone: true });
+    }
+  };
 };
 
-/** The app's own page names the script that it starts with; each release has another one. */
-export const renewOutdated: RenewOutdated = async () => {
-  const reply = await fetch('/', { cache: 'no-store' }).catch(() => null);
-  const page = reply?.ok ? await reply.text() : '';
-  const isKnown = [...document.scripts].some(({ src }) => src && page.includes(new URL(src).pathname));
-  if (page.includes('/_expo/') && !isKnown) location.reload();
+export const whenGone: WhenGone = (listener) => {
+  tell = () => listener(() => location.reload());
 };

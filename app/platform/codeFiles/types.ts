@@ -4,5 +4,8 @@
  */
 export type LoadInOrder = () => void;
 
-/** Starts the app anew when it has been replaced by a newer one, and its files with it. */
-export type RenewOutdated = () => Promise<void>;
+/**
+ * Hears of each press that needs a file which a newer release has removed: only a new start brings that one. Whoever
+ * imports such a file gets an error that `isGone`.
+ */
+export type WhenGone = (tell: (reload: () => void) => void) => void;
