@@ -1,17 +1,22 @@
-/** `npm run preview`: exports the browser build as it ships and serves it with the local back end. */
+/**
+ * `npm run site` leaves the browser build as it ships in `build/site`; `npm run preview` serves it, too, with the local
+ * back end.
+ */
 import { spawn } from 'node:child_process';
-import fs from 'node:fs';
-import os from 'node:os';
 import path from 'node:path';
 import { bin, ensureInstalled, exportWeb, freePort, option, root } from './run.mjs';
 
 await ensureInstalled();
 console.log('Building the browser app (some minutes) ...');
-const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'velkor-preview-'));
+const folder = path.join(root, 'build', 'site');
 const { code, output } = await exportWeb(folder, { final: true });
 if (code !== 0) {
   console.error(output);
   process.exit(1);
+}
+if (process.argv.includes('--only')) {
+  console.log(`The browser app stands in ${folder}: README tells how to put it online.`);
+  process.exit();
 }
 const port = await freePort(Number(option('port', 4110)));
 const server = spawn(bin('tsx'), ['standins/main.ts', '--port', String(port), '--app', folder], {
@@ -21,7 +26,4 @@ const server = spawn(bin('tsx'), ['standins/main.ts', '--port', String(port), '-
 const end = () => server.kill();
 process.on('SIGINT', end);
 process.on('SIGTERM', end);
-server.on('exit', (result) => {
-  fs.rmSync(folder, { recursive: true, force: true });
-  process.exit(result ?? 0);
-});
+server.on('exit', (result) => process.exit(result ?? 0));
