@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useRef, useState, type ComponentType } from 'react';
+import { useEffect, useReducer, useRef, useState, type ComponentProps, type ComponentType } from 'react';
 import { network } from '@/platform/network';
 import { screen as display } from '@/platform/screen';
 import Boundary from '@/shared/components/layout/Boundary';
@@ -7,6 +7,13 @@ import { loadOnce } from '@/utils/loadOnce';
 import type { RouteName, ScreenProps } from './params';
 import type { Route } from './routes';
 import { ScreenFailed, ScreenLoading } from './ScreenStates';
+import { useUnderWay } from './underWay';
+
+/** Nobody pays or calls where the code for it hasn't come. */
+function ScreenMissing(props: ComponentProps<typeof ScreenFailed>) {
+  useUnderWay(false);
+  return <ScreenFailed {...props} />;
+}
 
 /** The component of one route: brings the screen's module when it is first opened, or ahead of that. */
 export function makeScreen<N extends RouteName>(route: Route<N>) {
@@ -47,7 +54,7 @@ export function makeScreen<N extends RouteName>(route: Route<N>) {
       });
     }, [failed]);
     const wayBack = () => (navigation.canGoBack() ? () => navigation.goBack() : undefined);
-    if (failed) return <ScreenFailed onRetry={() => setFailed(false)} onBack={wayBack()} />;
+    if (failed) return <ScreenMissing onRetry={() => setFailed(false)} onBack={wayBack()} />;
     /** What a second try can't draw either may lie in what the servers have said. */
     const tryAgain = async (draw: () => void) => {
       if (tries.current++ > 0) {

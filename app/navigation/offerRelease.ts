@@ -1,22 +1,29 @@
 import { showAlert } from '@/platform/alert';
 import { isLasting } from './whenFree';
 
+/** By then a screen whose own code is gone says so (ms): nobody pays or calls there. */
+const SHOWN = 300;
+
 let isAsking = false;
 
 /** A page that stayed open over a release lacks what it hasn't loaded yet: its user says when the new one may come. */
 export function offerRelease(reload: () => void) {
-  if (isAsking || isLasting(true)) return;
+  if (isAsking) return;
   isAsking = true;
   const later = () => {
     isAsking = false;
   };
-  showAlert(
-    'Đã có bản cập nhật',
-    'Phần này chỉ còn dùng được ở bản mới. Tải lại trang nhé!',
-    [
-      { text: 'Để sau', onPress: later },
-      { text: 'Tải lại', onPress: reload },
-    ],
-    { cancelable: false, userInterfaceStyle: 'dark' },
-  );
+  const ask = () =>
+    isLasting(true)
+      ? later()
+      : showAlert(
+          'Đã có bản cập nhật',
+          'Phần này chỉ còn dùng được ở bản mới. Tải lại trang nhé!',
+          [
+            { text: 'Để sau', onPress: later },
+            { text: 'Tải lại', onPress: reload },
+          ],
+          { cancelable: false, userInterfaceStyle: 'dark' },
+        );
+  setTimeout(ask, SHOWN);
 }
