@@ -7,6 +7,7 @@ import { withAnalytics } from './tools/analytics';
 import { withOtherApps } from './tools/otherApps';
 import { withCallKeeping } from './tools/callKeeping';
 import { withLauncherEntries } from './tools/launcherEntries';
+import { withLicences } from './tools/licenceFile';
 import { staticFrameworks, withFirebase } from './tools/firebase';
 import { plainHostOnIos, withPlainHost } from './tools/plainHost';
 import { withScene } from './tools/scene';
@@ -189,6 +190,6 @@ const named = withAnalytics(
 );
 
 export default withFirebase(
-  withCallKeeping(withScene(withOtherApps(withPlainHost(named, plainHost), otherApps))),
+  withLicences(withCallKeeping(withScene(withOtherApps(withPlainHost(named, plainHost), otherApps)))),
   firebase,
 );

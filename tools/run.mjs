@@ -72,10 +72,16 @@ export const option = (name, otherwise) => {
 const SHAKEN = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' };
 
 /** Writes the browser build to `folder`; `final`: as it ships. */
-export const exportWeb = (folder, { final = false, more = [] } = {}) =>
-  run(bin('expo'), ['export', '--platform', 'web', '--output-dir', folder, ...more], {
+export async function exportWeb(folder, { final = false, more = [] } = {}) {
+  const made = await run(bin('expo'), ['export', '--platform', 'web', '--output-dir', folder, ...more], {
     env: { ...quietEnv, CI: '1', ...(final && SHAKEN) },
   });
+  if (final && made.code === 0) {
+    const { default: licences } = await import('./licences.cjs');
+    fs.writeFileSync(path.join(folder, 'licences.txt'), licences.licences());
+  }
+  return made;
+}
 
 const HOUR = 3600_000;
 
