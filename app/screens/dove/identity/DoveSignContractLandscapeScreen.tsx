@@ -17,7 +17,8 @@ import { useAppTheme } from '@/theme/useAppTheme';
 export default function DoveSignContractLandscapeScreen() {
   const dispatch = useAppDispatch();
   const { colors } = useAppTheme();
-  const { width, height } = useWindowDimensions();
+  // An iPhone whose rotation is locked turns the page, but still says that its window stands upright.
+  const [{ width, height }, setRoom] = useState<{ width: number; height: number }>(useWindowDimensions());
   // Browsers can't be turned: there the sheet is as wide as a name, and no page high.
   const isUpright = height > width;
   const [signature, setSignature] = useState('');
@@ -29,7 +30,7 @@ export default function DoveSignContractLandscapeScreen() {
   }, []);
 
   return (
-    <View style={styles.screen}>
+    <View style={styles.screen} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
       <ScreenContent safe>
         <DoveHeader backgroundColor="transparent" leftIconColor="#000000" />
         <View
