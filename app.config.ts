@@ -10,6 +10,7 @@ import { withLauncherEntries } from './tools/launcherEntries';
 import { withLicences } from './tools/licenceFile';
 import { staticFrameworks, withFirebase } from './tools/firebase';
 import { plainHostOnIos, withPlainHost } from './tools/plainHost';
+import { en, vi } from './tools/questions';
 import { withScene } from './tools/scene';
 import { socialLogins } from './tools/socialLogins';
 
@@ -63,6 +64,8 @@ const config: ExpoConfig = {
   // Android reads it through expo-system-ui.
   userInterfaceStyle: 'light',
   platforms: ['android', 'ios', 'web'],
+  // Under `ios`: elsewhere they would go into Android's texts, too, and end its release build.
+  locales: { vi: { ios: vi }, en: { ios: en } },
   updates: { url: updates.url, checkAutomatically: updates.checkAutomatically },
   icon: `${pictures}/icon.png`,
   android: {
@@ -116,8 +119,8 @@ const config: ExpoConfig = {
   plugins: [
     ['expo-build-properties', { ios: staticFrameworks }],
     'expo-font',
-    ['expo-secure-store', { faceIDPermission: 'Velkor dùng Face ID để bạn đăng nhập bằng khuôn mặt.' }],
-    ['expo-sensors', { motionPermission: 'Velkor nhận ra khi bạn lắc máy.' }],
+    ['expo-secure-store', { faceIDPermission: vi.NSFaceIDUsageDescription }],
+    ['expo-sensors', { motionPermission: vi.NSMotionUsageDescription }],
     'expo-sqlite',
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
     ['expo-splash-screen', { image: `${pictures}/splash.png`, imageWidth: 220, backgroundColor: '#14187E' }],
@@ -134,24 +137,24 @@ const config: ExpoConfig = {
     [
       'expo-image-picker',
       {
-        photosPermission: 'Velkor cần ảnh của bạn để đổi avatar và gửi trong trò chuyện.',
-        cameraPermission: 'Velkor cần máy ảnh để quét mã, chụp avatar, giấy tờ và gọi video.',
-        microphonePermission: 'Velkor cần micro để bạn gọi thoại và gọi video.',
+        photosPermission: vi.NSPhotoLibraryUsageDescription,
+        cameraPermission: vi.NSCameraUsageDescription,
+        microphonePermission: vi.NSMicrophoneUsageDescription,
       },
     ],
     [
       'expo-camera',
       {
-        cameraPermission: 'Velkor cần máy ảnh để quét mã, chụp avatar, giấy tờ và gọi video.',
-        microphonePermission: 'Velkor cần micro để bạn gọi thoại và gọi video.',
+        cameraPermission: vi.NSCameraUsageDescription,
+        microphonePermission: vi.NSMicrophoneUsageDescription,
         recordAudioAndroid: true,
       },
     ],
-    ['expo-contacts', { contactsPermission: 'Velkor cần danh bạ để bạn chọn người nhận và tìm bạn bè.' }],
+    ['expo-contacts', { contactsPermission: vi.NSContactsUsageDescription }],
     [
       'expo-media-library',
       {
-        savePhotosPermission: 'Velkor lưu ảnh và video bạn chọn vào thư viện ảnh.',
+        savePhotosPermission: vi.NSPhotoLibraryAddUsageDescription,
         granularPermissions: [],
       },
     ],
@@ -168,7 +171,7 @@ const config: ExpoConfig = {
     [
       'expo-location',
       {
-        locationWhenInUsePermission: 'Velkor cần vị trí của bạn để tìm máy bán hàng gần nhất.',
+        locationWhenInUsePermission: vi.NSLocationWhenInUseUsageDescription,
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
       },
