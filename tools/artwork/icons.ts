@@ -11,16 +11,19 @@ import { C, GOLD, NIGHT, adopt } from './palette';
 import { spark } from './acts';
 
 /** A public set of vector pictures: markup by name. */
-type VectorSet = Record<string, { body: string } | undefined>;
+type VectorSet = Record<string, { body: string; width?: number; height?: number } | undefined>;
 const load = (name: string) => (require(`@iconify-json/${name}/icons.json`) as { icons: VectorSet }).icons;
 const objects = load('fluent-emoji');
 const lines = load('ph');
 const signs = load('fluent-emoji-flat');
-function markup(set: VectorSet, name: string) {
+const marks = load('logos');
+function find(set: VectorSet, name: string) {
   const picture = set[name];
   if (!picture) throw new Error(`No vector picture is called ${name}`);
-  return picture.body;
+  return picture;
 }
+const markup = (set: VectorSet, name: string) => find(set, name).body;
+
 /** The soft shadow that a standing thing casts. */
 export const shade = (y = 88, rx = 30) =>
   `<ellipse cx="48" cy="${y}" rx="${rx}" ry="4.5" fill="${NIGHT}" opacity=".22"/>`;
@@ -63,6 +66,12 @@ export function sign(name: string, x: number, y: number, size: number, color = '
   // Lines that are drawn small need more body.
   const weight = name.endsWith('-bold') ? ` stroke="${color}" stroke-width="14" stroke-linejoin="round"` : '';
   return `<svg x="${r1(x - size / 2)}" y="${r1(y - size / 2)}" width="${size}" height="${size}" viewBox="0 0 256 256"><g${weight}>${markup(lines, name).replace('currentColor', color)}</g></svg>`;
+}
+
+/** The mark of somebody whose login is offered, as its maker draws it: shape and colours stay. */
+export function makersMark(name: string) {
+  const { body, width = 256, height = 256 } = find(marks, name);
+  return `<svg x="6" y="6" width="84" height="84" viewBox="0 0 ${width} ${height}">${body}</svg>`;
 }
 
 /** A bank or partner: its initials on a plate, never its real mark. */

@@ -1,7 +1,10 @@
-/** The brand, its partners, payment services and social networks. Foreign names get initials in one neutral style. */
+/**
+ * The brand, its partners, payment services and social networks. Foreign names get initials in one neutral style; only
+ * the login's buttons show their makers' marks, as those ask for.
+ */
 import { brandSign, partnerNetwork, wordmark } from '../../brand';
 import { at, svg, uid } from '../../draw';
-import { emblem, sign, tool } from '../../icons';
+import { emblem, makersMark, sign, tool } from '../../icons';
 import { C } from '../../palette';
 import { byKey, onGrid, trimmed } from '../../recipe';
 
@@ -17,10 +20,6 @@ const initials: Record<string, [letters: string, color: number]> = {
   icDoveS2SZalo: ['ZL', 5],
 };
 
-/** On the white tiles of the login there is no room for a plate: the initials themselves fill the place. */
-const bare = (letters: string, color: string) =>
-  `<text x="48" y="70" text-anchor="middle" font-family="Grandstander" font-weight="600" font-size="68" fill="${color}" stroke="${color}" stroke-width="2">${letters}</text>`;
-
 /** A payment service on one line: its initials and the ways it takes money. */
 const ways = (letters: string) =>
   svg(
@@ -35,9 +34,9 @@ function outlined(body: string) {
 }
 
 export const recipes = byKey('BaseIcons', {
-  icLoginFB: onGrid(48, () => bare('FB', '#1F5FD0')),
-  icLoginGoogle: onGrid(48, () => bare('GG', '#D0451B')),
-  icLoginApple: onGrid(48, () => bare('AP', '#2C1148')),
+  icLoginFB: onGrid(48, () => makersMark('facebook')),
+  icLoginGoogle: onGrid(48, () => makersMark('google-icon')),
+  icLoginApple: onGrid(48, () => makersMark('apple')),
   ...Object.fromEntries(
     Object.entries(initials).map(([key, [letters, color]]) => [
       key,
