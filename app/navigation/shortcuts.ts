@@ -3,6 +3,7 @@ import { GlobalSettings } from '@/constants/GlobalSettings';
 import { t } from '@/i18n/i18n';
 import { share } from '@/platform/share';
 import { appBridge } from '@/services/appBridge';
+import { readConfig } from '@/store/app/readConfig';
 import type { ContestTask } from '@/store/community/contestMissionSource';
 import { generateId } from '@/utils/generateId';
 import { isJSONStringified } from '@/utils/isJSONStringified';
@@ -37,8 +38,7 @@ const to =
 
 const move = (replaces: boolean | undefined) => (replaces ? replace : navigate);
 
-const config = (key: string): unknown =>
-  (appBridge.store?.getState().app.config as Record<string, unknown>)?.[key];
+const config = (key: string): unknown => (readConfig() as Record<string, unknown>)[key];
 
 /** A page that the configuration puts in the place of a screen. */
 const pageOf = (key: string): { link?: string; title?: string } => {

@@ -1,7 +1,7 @@
 import { appManifest } from '@/manifest';
 import { AccountActions, AccountSlice } from './account/AccountSlice';
 import { AppSlice, AppActions } from './app/AppSlice';
-import { DefaultConfig } from './app/DefaultConfig';
+import { DefaultConfig, type AppConfig } from './app/DefaultConfig';
 import { OtpSlice, updateOtpToken } from './otp/OtpSlice';
 import { PopupActions, PopupSlice } from './overlays/PopupSlice';
 import {
@@ -73,11 +73,40 @@ describe('remote configuration', () => {
     expect(withDefaults({ rtcCallConfig } as never).rtcCallConfig).toEqual(used),
   );
 
-  it.each([null, ''])(
-    'a contract whose name is sent as %j keeps the built-in one',
-    (activateSimContractText) =>
-      expect(withDefaults({ activateSimContractText } as never)).toEqual(DefaultConfig),
-  );
+  const MOMO = '[{"type":"MOMO"}]';
+  /** What an operator has typed, and what is read where `before` was in force. */
+  it.each<[key: string, typed: unknown, read: unknown, before?: unknown]>([
+    ['paymentMethods', '[{"type":"MOMO"},]', MOMO],
+    ['paymentMethods', ' [ {"type" : "MOMO",}, ,\n] ', MOMO],
+    ['paymentMethods', '[{"type":"MOMO"}', MOMO, MOMO],
+    ['paymentMethods', '["MOMO', MOMO, MOMO],
+    ['paymentMethods', '[]', '[]', MOMO],
+    ['floatButton', '{"icon":" HTTPS://Cms.vn/A.png","name":"a,]"', undefined],
+    [
+      'floatButton',
+      '{"icon":" HTTPS://Cms.vn/A.png","name":"a,]",}',
+      '{"icon":"https://cms.vn/A.png","name":"a,]"}',
+    ],
+    ['disableVoucherTime', ' [Lưu ý] Tạm dừng, ', '[Lưu ý] Tạm dừng,'],
+    ['dieu_kien_thanh_toan', null, DefaultConfig.dieu_kien_thanh_toan],
+    ['dieu_kien_thanh_toan', ' ', 'https://velkor.vn/moi', 'https://velkor.vn/moi'],
+    ['topup_callback_url', ' HTTPS://Api.velkor.vn/Back ', 'https://api.velkor.vn/Back'],
+    ['velkorHotline', '', DefaultConfig.velkorHotline],
+    ['velkorHotline', 1789, 1789],
+    ['timeVerifyGiftBox', null, '48h'],
+    // These say something by being empty.
+    ['payment_subscriber_note', ' ', ''],
+    ['faqUrl', null, null],
+    ['popupBanner', '', ''],
+    ['online_feeship_discount', null, null],
+    ['disableVoucher', '', ''],
+    ['rudivoVoteCta', '', '', 'Bình chọn'],
+  ])('%s typed as %j is %j', (...[key, typed, read, before]) => {
+    const readIn = (config: object) => withDefaults(config as never)[key as keyof AppConfig];
+    expect(readIn(after({ [key]: before }, { [key]: typed }))).toEqual(read);
+    // An earlier build has stored it as it came.
+    if (before === undefined) expect(readIn({ [key]: typed })).toEqual(read);
+  });
 });
 
 it('takes the account type from a login, and the time at which to remind', () => {

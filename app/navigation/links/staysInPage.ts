@@ -1,4 +1,5 @@
 import { openAddress } from '@/platform/openAddress';
+import { isUrl } from '@/utils/isUrl';
 import { gotoDeepLink } from './gotoDeepLink';
 import { isAppLink } from './readLink';
 
@@ -16,7 +17,7 @@ export function staysInPage(address: string): boolean {
     gotoDeepLink(address, 'page');
     return false;
   }
-  if (address === 'about:blank' || (address.startsWith('http') && !isStorePage(address))) return true;
+  if (address === 'about:blank' || (isUrl(address) && !isStorePage(address))) return true;
   openAddress(address);
   return false;
 }

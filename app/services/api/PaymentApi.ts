@@ -1,9 +1,9 @@
 import type { PaymentHistoryRecord } from '@/store/payment/PaymentSlice';
 import type { Bank } from './CommonApi';
-import { isJSONStringified } from '@/utils/isJSONStringified';
+import { readConfig } from '@/store/app/readConfig';
+import { parsed } from '@/utils/parsed';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { VirtualCurrencyZorbitEarned } from '@/utils/virtualCurrency';
-import { appBridge } from '../appBridge';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { own, post, quiet, unread } from './send';
 import { withoutErrors } from './withoutErrors';
@@ -29,9 +29,7 @@ const PAID = '00';
 
 /** The Zorbit that a top-up of this amount earns, by the configuration's table. */
 function rewardOf(amount: Text): Text | undefined {
-  const config = appBridge.store?.getState().app.config as { topupZorbitRewards?: unknown } | undefined;
-  const value = config?.topupZorbitRewards;
-  const rewards: unknown = isJSONStringified(value) ? JSON.parse(value) : value;
+  const rewards = parsed(readConfig().topupZorbitRewards);
   if (!Array.isArray(rewards)) return undefined;
   return (rewards as { amount: Text; zorbit?: Text }[]).find((row) => String(row.amount) === String(amount))
     ?.zorbit;

@@ -4,6 +4,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { bankList } from '@/constants/catalogues/bankList';
 import { device } from '@/platform/device';
 import { DefaultConfig, type AppConfig } from './DefaultConfig';
+import { sentConfig } from './sentConfig';
 import type { Lifetimes } from '@/store/lifetimes';
 
 /** What belongs to the installation rather than to a user: it survives a logout. */
@@ -72,9 +73,6 @@ const initialState: AppState = {
   hideFloatButton: false,
 };
 
-/** The server's word for "no value"; a real null is one. */
-const isNothing = (value: unknown) => value === undefined || value == 'null' || value == 'undefined';
-
 /** The stores review a version that the server names as pending: it then shows its review face. */
 const isPendingRelease = (payload: Partial<AppConfig>) => {
   const pending =
@@ -84,7 +82,7 @@ const isPendingRelease = (payload: Partial<AppConfig>) => {
 
 /** Lays a fetched configuration over the one in force. Keys are added or replaced whole, never removed. */
 export function mergeConfig(current: AppConfig | null | undefined, payload: Partial<AppConfig>): AppConfig {
-  const given = Object.fromEntries(Object.entries(payload).filter(([, value]) => !isNothing(value)));
+  const given = sentConfig(payload);
   return {
     ...DefaultConfig,
     ...current,

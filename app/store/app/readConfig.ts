@@ -2,17 +2,8 @@ import { appBridge } from '@/services/appBridge';
 import { overBuiltIn } from '@/utils/overBuiltIn';
 import { parsed } from '@/utils/parsed';
 import { DefaultConfig, type AppConfig } from './DefaultConfig';
+import { sentConfig } from './sentConfig';
 import { switches, type SwitchName } from './switches';
-
-/** What the app can't do without: an empty one counts as not sent. Servers send records as such or as their text. */
-const NEEDED = [
-  'disableVoucherTime',
-  'rtcCallConfig',
-  'rtcActiveConfig',
-  'activateSimContractText',
-  'bank_topup_terms_and_conditions',
-  'chatgpt_terms',
-] as const;
 
 let laid: AppConfig | undefined;
 let over: AppConfig | null | undefined;
@@ -20,8 +11,11 @@ let over: AppConfig | null | undefined;
 /** A configuration over the built-in values; the same record as long as the same configuration is given. */
 export function withDefaults(config: AppConfig | null | undefined): AppConfig {
   if (!laid || over !== config) {
-    laid = { ...DefaultConfig, ...config };
-    for (const key of NEEDED) laid[key] = overBuiltIn(DefaultConfig[key], parsed(laid[key]) || null);
+    // What an earlier build has stored went through no such reading.
+    laid = { ...DefaultConfig, ...sentConfig(config) };
+    // Servers send these two as a record or as its text.
+    for (const key of ['rtcCallConfig', 'rtcActiveConfig'] as const)
+      laid[key] = overBuiltIn(DefaultConfig[key], parsed(laid[key]));
     over = config;
   }
   return laid;

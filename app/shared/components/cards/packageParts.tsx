@@ -100,7 +100,7 @@ export function PromotionLines({ offer, height, style, value }: LinesProps) {
       <AppText kind="primaryS12" style={[styles.key, style]}>{`${line?.key ?? ''} `}</AppText>
       {isUrl(line?.value) ? (
         <Image
-          source={{ uri: String(line?.value) }}
+          source={{ uri: String(line?.value).trim() }}
           resizeMode="contain"
           style={[styles.picture, { tintColor: value.color }]}
         />

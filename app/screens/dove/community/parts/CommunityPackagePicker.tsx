@@ -44,7 +44,7 @@ export default function CommunityPackagePicker({
             </AppText>
             {isUrl(line?.value) ? (
               <Image
-                source={{ uri: String(line?.value) }}
+                source={{ uri: String(line?.value).trim() }}
                 resizeMode="contain"
                 style={[styles.picture, { tintColor: textColor }]}
               />

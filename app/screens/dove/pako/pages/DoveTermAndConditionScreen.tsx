@@ -13,8 +13,9 @@ import { useConfig } from '@/store/app/selectors';
 import { useKnown } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { hardEdge } from '@/theme/hardEdge';
+import { isUrl } from '@/utils/isUrl';
 import Ground from './Ground';
-import { isAddress, readTerms } from './terms';
+import { readTerms } from './terms';
 
 const WIDTH = Const.fullScreenWidth - 40;
 /** On the narrowest phones a third line would run out of the card. */
@@ -48,9 +49,9 @@ export default function DoveTermAndConditionScreen() {
         }
         renderItem={({ item: { title = '', link, bg } }) => (
           <TouchableOpacity
-            accessibilityRole={isAddress(link) ? 'button' : undefined}
+            accessibilityRole={isUrl(link) ? 'button' : undefined}
             accessibilityLabel={title.replace(/\n/g, ' ')}
-            disabled={!isAddress(link)}
+            disabled={!isUrl(link)}
             style={styles.edge}
             onPress={() => NavigatorUtil.navigate('DetailTermScreen', { title, link })}
           >

@@ -11,6 +11,3 @@ export interface TermDocument {
 /** The documents as the configuration lists them; none when it can't be read. */
 export const readTerms = (value: unknown): TermDocument[] =>
   rowsOf<TermDocument>(isJSONStringified(value) ? JSON.parse(value) : value, undefined, { title: '' });
-
-export const isAddress = (link: unknown): link is string =>
-  typeof link === 'string' && link.startsWith('http');

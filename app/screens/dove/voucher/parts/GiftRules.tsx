@@ -16,7 +16,7 @@ export default function GiftRules({ terms }: { terms?: string }) {
   return (
     <WebPage
       title="Thể lệ"
-      source={{ uri: terms! }}
+      source={{ uri: terms!.trim() }}
       style={styles.page}
       onMessage={onMessageCT}
       onState={(state) => {
