@@ -21,7 +21,7 @@ const loose = [
 
 module.exports = {
   preset: 'jest-expo/web',
-  testMatch: ['<rootDir>/{app,standins,tools}/**/*.test.{ts,tsx}'],
+  testMatch: ['**/*.test.{ts,tsx}'],
   setupFiles: ['<rootDir>/tests/port.js', '<rootDir>/tests/setup.ts'],
   setupFilesAfterEnv: ['<rootDir>/tests/patience.ts'],
   transformIgnorePatterns: [`node_modules/(?!(${loose}))`],

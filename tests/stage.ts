@@ -15,7 +15,7 @@ export async function chooseFlows(words: string[]): Promise<Flow[]> {
   const files = fs.readdirSync(folder).filter((name) => name.endsWith('.flow.ts'));
   const flows: Flow[] = [];
   for (const file of files.sort()) {
-    const found = ((await import(path.join(folder, file))) as { default: Flow | Flow[] }).default;
+    const found = ((await import(`./flows/${file}`)) as { default: Flow | Flow[] }).default;
     for (const one of [found].flat()) {
       if (!words.length || words.some((word) => file.includes(word) || one.name.includes(word)))
         flows.push(one);

@@ -31,8 +31,9 @@ const application = `class MainApplication : Application(), ReactApplication {
 
 /** What Expo writes. */
 const template = path.join(__dirname, '../node_modules/expo/template.tgz');
-const delegate = execFileSync('tar', ['-xzOf', template, 'package/ios/HelloWorld/AppDelegate.swift'], {
+const delegate = execFileSync('tar', ['-xzOf', '-', 'package/ios/HelloWorld/AppDelegate.swift'], {
   encoding: 'utf8',
+  input: fs.readFileSync(template),
 });
 
 test('the app registers for calls before it has started, shows each at once, and is changed only once', () => {

@@ -1,3 +1,5 @@
+import path from 'node:path';
+
 interface Module {
   path: string;
   output: { data: { code: string } }[];
@@ -14,8 +16,8 @@ const { plan } = jest.requireActual('./splitting.cjs') as {
   plan: (entry: string, pre: Module[], graph: object, options: object) => File[];
 };
 
-const LOGIN = '/app/screens/dove/login/DoveHomeLoginScreen.tsx';
-const PICTURES = '/app/screens/dove/login/DoveOnboardingScreen.tsx';
+const LOGIN = path.normalize('/app/screens/dove/login/DoveHomeLoginScreen.tsx');
+const PICTURES = path.normalize('/app/screens/dove/login/DoveOnboardingScreen.tsx');
 
 /** A row names what a module imports; `~` marks a lazy import, and a missing package has no file. */
 function build(rows: Record<string, string[]>, length = 10_000) {

@@ -8,7 +8,7 @@ const read = (file: string) => fs.readFileSync(path.join(app, file), 'utf8');
 
 /** The file below app/ that an import names, if it is one of ours. */
 function fileOf(from: string, name: string) {
-  const base = name.startsWith('@/') ? name.slice(2) : path.join(path.dirname(from), name);
+  const base = name.startsWith('@/') ? name.slice(2) : path.posix.join(path.posix.dirname(from), name);
   if (!/^(@\/|\.)/.test(name)) return undefined;
   return ['.ts', '.tsx', '.web.ts', '.web.tsx', '/index.ts', '/index.web.ts', '/index.web.tsx']
     .map((end) => base + end)

@@ -24,7 +24,7 @@ async function collect(): Promise<Recipes> {
     const folder = path.join(__dirname, 'recipes', family);
     for (const file of fs.readdirSync(folder).sort()) {
       if (!file.endsWith('.ts')) continue;
-      const { recipes } = (await import(path.join(folder, file))) as { recipes: Recipes };
+      const { recipes } = (await import(`./recipes/${family}/${file}`)) as { recipes: Recipes };
       for (const [picture, recipe] of Object.entries(recipes)) {
         if (all[picture]) throw new Error(`Two recipes draw ${picture}`);
         all[picture] = recipe;
