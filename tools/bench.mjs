@@ -2,7 +2,7 @@
 import fs from 'node:fs';
 import os from 'node:os';
 import path from 'node:path';
-import { bin, ensureInstalled, exportWeb, run } from './run.mjs';
+import { ensureInstalled, exportWeb, run } from './run.mjs';
 
 await ensureInstalled();
 const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'velkor-bench-'));
@@ -11,7 +11,7 @@ if (made.code !== 0) {
   console.error(made.output);
   process.exit(1);
 }
-const { code } = await run(bin('tsx'), ['tests/bench/bench.ts', folder, ...process.argv.slice(2)], {
+const { code } = await run('tsx', ['tests/bench/bench.ts', folder, ...process.argv.slice(2)], {
   onLine: (text) => process.stdout.write(text),
 });
 fs.rmSync(folder, { recursive: true, force: true });

@@ -1,8 +1,8 @@
 /** `npm run faults WORDS [-- --only WORD,WORD]`: see tests/faults.ts, which needs the packages installed. */
-import { bin, ensureInstalled, run } from './run.mjs';
+import { ensureInstalled, run } from './run.mjs';
 
 await ensureInstalled();
-const { code } = await run(bin('tsx'), ['tests/faults.ts', ...process.argv.slice(2)], {
+const { code } = await run('tsx', ['tests/faults.ts', ...process.argv.slice(2)], {
   onLine: (text) => process.stdout.write(text),
 });
 process.exit(code);

@@ -3,7 +3,7 @@
  * A route may take params (`DoveTopUpScreen:'{"card":"bank"}'`); `-- --scroll` shows tall screens down to their end,
  * `-- --out FOLDER` names the folder.
  */
-import { bin, ensureInstalled, exportOnce, run } from './run.mjs';
+import { ensureInstalled, exportOnce, run } from './run.mjs';
 
 const args = process.argv.slice(2);
 const at = args.indexOf('--out');
@@ -14,7 +14,7 @@ if (!folder || args.every((one) => one.startsWith('--'))) {
 }
 await ensureInstalled();
 const app = await exportOnce();
-const { code } = await run(bin('tsx'), ['tests/look/look.ts', app, folder, ...args], {
+const { code } = await run('tsx', ['tests/look/look.ts', app, folder, ...args], {
   onLine: (text) => process.stdout.write(text),
 });
 process.exit(code);

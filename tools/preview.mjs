@@ -2,9 +2,8 @@
  * `npm run site` leaves the browser build as it ships in `build/site`; `npm run preview` serves it, too, with the local
  * back end.
  */
-import { spawn } from 'node:child_process';
 import path from 'node:path';
-import { bin, ensureInstalled, exportWeb, freePort, option, root } from './run.mjs';
+import { endAll, ensureInstalled, exportWeb, freePort, launch, option, root } from './run.mjs';
 
 await ensureInstalled();
 console.log('Building the browser app (some minutes) ...');
@@ -19,11 +18,8 @@ if (process.argv.includes('--only')) {
   process.exit();
 }
 const port = await freePort(Number(option('port', 4110)));
-const server = spawn(bin('tsx'), ['standins/main.ts', '--port', String(port), '--app', folder], {
-  cwd: root,
+const server = launch('tsx', ['standins/main.ts', '--port', String(port), '--app', folder], {
   stdio: 'inherit',
 });
-const end = () => server.kill();
-process.on('SIGINT', end);
-process.on('SIGTERM', end);
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => endAll(server));
 server.on('exit', (result) => process.exit(result ?? 0));

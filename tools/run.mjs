@@ -1,5 +1,5 @@
 /** What the command scripts share. Only built-in modules: they run before anything is installed. */
-import { spawn } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import fs from 'node:fs';
 import net from 'node:net';
@@ -7,10 +7,48 @@ import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
-export const bin = (name) => path.join(root, 'node_modules', '.bin', name);
 
-/** Nothing but the package registry is ever asked, so the bundler needn't try. */
-export const quietEnv = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+const onWindows = process.platform === 'win32';
+
+/** Nothing but the package registry is ever asked: the bundler needn't try, and no proxy knows this machine's own names. */
+export const quietEnv = {
+  ...process.env,
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  NODE_USE_ENV_PROXY: '0',
+};
+
+/** The packages' commands by their own scripts: what npm puts into .bin is no program on Windows. */
+const SCRIPTS = {
+  expo: 'expo/bin/cli',
+  jest: 'jest/bin/jest.js',
+  oxlint: 'oxlint/bin/oxlint',
+  prettier: 'prettier/bin/prettier.cjs',
+  tsc: 'typescript/bin/tsc',
+  tsx: 'tsx/dist/cli.mjs',
+};
+
+/** Starts one of these, or any program, in the project's folder. */
+export function launch(command, args, { env = quietEnv, ...options } = {}) {
+  const script = SCRIPTS[command] && path.join(root, 'node_modules', SCRIPTS[command]);
+  const [program, ...all] = script ? [process.execPath, script, ...args] : [command, ...args];
+  return spawn(program, all, { cwd: root, env, ...options });
+}
+
+/** For a child that ends together with all that it starts. On Windows a group opens a window, and isn't needed. */
+export const asGroup = { detached: !onWindows };
+
+export function endAll(child) {
+  // Ended alone, a process leaves there what it has started.
+  if (onWindows) return void spawnSync('taskkill', ['/pid', String(child.pid), '/t', '/f']);
+  try {
+    // At once: asked to end, the bundler first goes on with its start.
+    process.kill(-child.pid, 'SIGKILL');
+  } catch {
+    // It leads no group, or has ended.
+    child.kill();
+  }
+}
 
 const packagesOf = (file) => {
   try {
@@ -27,8 +65,9 @@ export async function ensureInstalled() {
   const lacks = ([name, one]) => name && !one.optional && !one.peer && held[name]?.version !== one.version;
   if (held && !Object.entries(wanted).some(lacks)) return;
   console.log(held ? 'Bringing the packages up to date ...' : 'Installing packages (about a minute) ...');
-  const args = held ? ['install', '--no-save'] : ['ci'];
-  const { code, output } = await run('npm', [...args, '--loglevel=error']);
+  const command = held ? 'npm install --no-save' : 'npm ci';
+  // By a shell: npm is a script, too.
+  const { code, output } = await run(`${command} --loglevel=error`, [], { shell: true });
   if (code === 0) return;
   console.error(output);
   console.error('The packages could not be installed: is the npm registry within reach?');
@@ -36,9 +75,10 @@ export async function ensureInstalled() {
 }
 
 /** Runs a command to its end, or for `limit` ms, and gives its exit code and all that it printed. */
-export function run(command, args, { env = quietEnv, onLine, limit } = {}) {
+export function run(command, args, { onLine, limit, ...options } = {}) {
   return new Promise((done) => {
-    const child = spawn(command, args, { cwd: root, env, stdio: ['ignore', 'pipe', 'pipe'], timeout: limit });
+    const stdio = ['ignore', 'pipe', 'pipe'];
+    const child = launch(command, args, { stdio, timeout: limit, ...options });
     let output = '';
     const take = (chunk) => {
       output += chunk;
@@ -73,7 +113,7 @@ const SHAKEN = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHA
 
 /** Writes the browser build to `folder`; `final`: as it ships. */
 export async function exportWeb(folder, { final = false, more = [] } = {}) {
-  const made = await run(bin('expo'), ['export', '--platform', 'web', '--output-dir', folder, ...more], {
+  const made = await run('expo', ['export', '--platform', 'web', '--output-dir', folder, ...more], {
     env: { ...quietEnv, CI: '1', ...(final && SHAKEN) },
   });
   if (final && made.code === 0) {

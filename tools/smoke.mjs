@@ -3,13 +3,12 @@
  * back end and opens the screens of phoneScreens.mjs. It catches what only shows when the phone's own halves run.
  * `smoke.mjs FOLDER` takes bundles that have been exported there.
  */
-import { spawn } from 'node:child_process';
 import fs from 'node:fs';
 import os from 'node:os';
 import path from 'node:path';
 import { engineScript } from './phoneEngine.mjs';
 import { phoneScreens } from './phoneScreens.mjs';
-import { bin, freePort, quietEnv, root, run } from './run.mjs';
+import { endAll, freePort, launch, quietEnv, run } from './run.mjs';
 import { settingsText } from './settings.mjs';
 
 const folder = process.argv[2] ?? fs.mkdtempSync(path.join(os.tmpdir(), 'velkor-phones-'));
@@ -17,13 +16,9 @@ const phones = ['android', 'ios'];
 
 if (!process.argv[2]) {
   const args = ['export', '--no-bytecode', '--no-minify', '--output-dir', folder];
-  const { code, output } = await run(
-    bin('expo'),
-    [...args, ...phones.flatMap((phone) => ['--platform', phone])],
-    {
-      env: { ...quietEnv, CI: '1' },
-    },
-  );
+  const { code, output } = await run('expo', [...args, ...phones.flatMap((phone) => ['--platform', phone])], {
+    env: { ...quietEnv, CI: '1' },
+  });
   if (code !== 0) {
     console.log(output);
     process.exit(1);
@@ -41,13 +36,13 @@ const tell = (what, isFine, output) =>
 /** A back end of its own, and what the phone does with it. */
 async function openBackEnd() {
   const port = await freePort();
-  const server = spawn(bin('tsx'), ['standins/main.ts', '--port', String(port)], { cwd: root });
+  const server = launch('tsx', ['standins/main.ts', '--port', String(port)]);
   await new Promise((ready, fail) => {
     server.stdout.once('data', ready);
     server.once('exit', () => fail(new Error("The local back end can't start")));
   });
   const settings = JSON.parse(await settingsText(port));
-  return { plan: { settings, login: LOGIN, screens: phoneScreens }, close: () => server.kill() };
+  return { plan: { settings, login: LOGIN, screens: phoneScreens }, close: () => endAll(server) };
 }
 
 async function play(phone) {

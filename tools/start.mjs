@@ -1,60 +1,36 @@
 /** `npm start`: installs what is missing, then runs the local back end and the app in the browser. */
-import { spawn } from 'node:child_process';
-import { bin, ensureInstalled, freePort, option, quietEnv, root } from './run.mjs';
+import net from 'node:net';
+import { asGroup, endAll, ensureInstalled, freePort, launch, option, quietEnv } from './run.mjs';
+import { settingsText } from './settings.mjs';
 
 await ensureInstalled();
 
 const api = await freePort(Number(option('api-port', 4100)));
 const web = await freePort(Number(option('port', 8081)));
+const settings = await settingsText(api);
+
 const children = [];
-let ending = false;
-
-function end(code = 0) {
-  if (ending) return;
-  ending = true;
-  for (const child of children) {
-    try {
-      process.kill(-child.pid, 'SIGTERM');
-    } catch {
-      // It has ended by itself.
-    }
-  }
-  setTimeout(() => process.exit(code), 300);
-}
-
-/** Each child leads a group of its own, so that ending it ends what it started too. */
 function start(command, args, env = {}) {
-  const child = spawn(command, args, {
-    cwd: root,
-    env: { ...quietEnv, ...env },
-    stdio: ['ignore', 'pipe', 'pipe'],
-    detached: true,
-  });
+  const stdio = ['ignore', 'pipe', 'pipe'];
+  const child = launch(command, args, { env: { ...quietEnv, ...env }, stdio, ...asGroup });
   children.push(child);
   child.on('exit', (code) => {
-    if (!ending) console.error(`${args[0]} ended by itself (${code}).`);
-    end(code || 1);
+    console.error(`${command} ended by itself (${code}).`);
+    process.exit(code || 1);
   });
   return child;
 }
 
-process.on('SIGINT', () => end());
-process.on('SIGTERM', () => end());
-process.on('exit', () => end());
+process.on('exit', () => children.forEach(endAll));
+// The last of them comes when the terminal is closed.
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit());
 
-const backEnd = start(bin('tsx'), [
-  'watch',
-  '--clear-screen=false',
-  'standins/main.ts',
-  '--port',
-  String(api),
-]);
+const backEnd = start('tsx', ['watch', '--clear-screen=false', 'standins/main.ts', '--port', String(api)]);
 backEnd.stdout.pipe(process.stdout);
 backEnd.stderr.pipe(process.stderr);
 
-const { settingsText } = await import('./settings.mjs');
-const expo = start(bin('expo'), ['start', '--web', '--port', String(web)], {
-  EXPO_PUBLIC_SETTINGS: await settingsText(api),
+const expo = start('expo', ['start', '--web', '--port', String(web)], {
+  EXPO_PUBLIC_SETTINGS: settings,
   BROWSER: 'none',
 });
 expo.stderr.pipe(process.stderr);
@@ -65,12 +41,15 @@ expo.stdout.on('data', (chunk) => {
   if (ready) process.stdout.write(text.replace(/^.*(Web is waiting|Logs for your project).*\n?/gm, ''));
 });
 
+/** Not by a request: that may go to a proxy, which knows nothing of this machine. */
+const isOpen = () =>
+  new Promise((tell) => {
+    const line = net.connect(web, 'localhost', () => tell(Boolean(line.end())));
+    line.on('error', () => tell(false));
+  });
+
+while (!(await isOpen())) await new Promise((next) => setTimeout(next, 300));
 const address = `http://localhost:${web}/`;
-for (;;) {
-  const answer = await fetch(address).catch(() => null);
-  if (answer?.ok) break;
-  await new Promise((next) => setTimeout(next, 300));
-}
 ready = true;
 console.log(`
   Velkor is open at   ${address}

@@ -2,7 +2,7 @@
  * `npm test`: every check of the project, side by side, and one line that sums up.
  * `--quick` leaves out what needs a bundle. `--only NAME` runs one check and shows its output.
  */
-import { bin, ensureInstalled, option, run } from './run.mjs';
+import { ensureInstalled, option, run } from './run.mjs';
 
 const quick = process.argv.includes('--quick');
 const only = option('only');
@@ -21,16 +21,16 @@ const plainCount = (output) => {
 
 const node = process.execPath;
 const checks = [
-  { name: 'types (browser)', run: [bin('tsc'), '-p', 'tsconfig.web.json'] },
-  { name: 'types (phones)', run: [bin('tsc'), '-p', 'tsconfig.native.json'] },
-  { name: 'lint', run: [bin('oxlint')] },
-  { name: 'format', run: [bin('prettier'), '--check', '--cache', '--log-level=warn', '.'] },
-  { name: 'unit tests', run: [bin('jest'), '--ci', '--silent'], count: jestCount },
+  { name: 'types (browser)', run: ['tsc', '-p', 'tsconfig.web.json'] },
+  { name: 'types (phones)', run: ['tsc', '-p', 'tsconfig.native.json'] },
+  { name: 'lint', run: ['oxlint'] },
+  { name: 'format', run: ['prettier', '--check', '--cache', '--log-level=warn', '.'] },
+  { name: 'unit tests', run: ['jest', '--ci', '--silent'], count: jestCount },
   { name: 'phone bundles', run: [node, 'tools/smoke.mjs'], count: plainCount, slow: true },
   // The journeys wait for nobody longer than a user would: bundlers beside them make them fail.
   {
     name: 'browser flows',
-    run: [bin('tsx'), 'tests/flows.ts'],
+    run: ['tsx', 'tests/flows.ts'],
     count: plainCount,
     slow: true,
     after: 'phone bundles',
