@@ -1,5 +1,5 @@
 import { showAlert } from '@/platform/alert';
-import { isLasting } from './whenFree';
+import { doingNow, isLasting } from './whenFree';
 
 /** By then a screen whose own code is gone says so (ms): nobody pays or calls there. */
 const SHOWN = 300;
@@ -13,17 +13,19 @@ export function offerRelease(reload: () => void) {
   const later = () => {
     isAsking = false;
   };
-  const ask = () =>
-    isLasting(true)
-      ? later()
-      : showAlert(
-          'Đã có bản cập nhật',
-          'Phần này chỉ còn dùng được ở bản mới. Tải lại trang nhé!',
-          [
-            { text: 'Để sau', onPress: later },
-            { text: 'Tải lại', onPress: reload },
-          ],
-          { cancelable: false, userInterfaceStyle: 'dark' },
-        );
+  const ask = () => {
+    if (isLasting(true)) return later();
+    const work = doingNow();
+    const loss = work ? ` Bạn đang ${work}, có thể phải làm lại từ đầu.` : '';
+    showAlert(
+      'Đã có bản cập nhật',
+      `Phần này chỉ còn dùng được ở bản mới. Tải lại trang nhé!${loss}`,
+      [
+        { text: 'Để sau', onPress: later },
+        { text: 'Tải lại', onPress: reload },
+      ],
+      { cancelable: false, userInterfaceStyle: 'dark' },
+    );
+  };
   setTimeout(ask, SHOWN);
 }

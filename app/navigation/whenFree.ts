@@ -13,6 +13,9 @@ let last = 0;
 const openRoutes = () =>
   (rootNavigation.isReady() ? (rootNavigation.getRootState()?.routes ?? []) : []) as OpenRoute[];
 
+/** What the user is doing, if it would be lost with the app. */
+export const doingNow = () => openRoutes().map(doing).findLast(Boolean);
+
 /** Whether the user is paying, waiting for another package or calling; `below`: also where something else lies above it. */
 export const isLasting = (below = false) =>
   openRoutes()

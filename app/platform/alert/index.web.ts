@@ -4,7 +4,7 @@ import type { ShowAlert } from './types';
 export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }], options = {}) => {
   const dialog = document.createElement('dialog');
   dialog.style.cssText =
-    'border:0;border-radius:14px;padding:20px;max-width:280px;font:15px "Be Vietnam Pro",system-ui;text-align:center';
+    'border:0;border-radius:14px;padding:20px;max-width:280px;font:15px "BeVietnamPro-Regular",system-ui;text-align:center';
   const isDark = options.userInterfaceStyle === 'dark';
   if (isDark) dialog.style.cssText += ';background:#232838;color:#FFFFFF';
   const heading = document.createElement('b');

@@ -30,6 +30,7 @@ beforeAll(() => {
     NavigatorUtil: {
       navigate: (...route: unknown[]) => shown('navigate', route),
       whenFree: (open: () => void) => open(),
+      isLasting: () => false,
     },
     ScaleToastRef: { current: toast },
   });
@@ -143,6 +144,19 @@ it.each([
   expect(shown.mock.calls.map(([name]) => name)).toEqual(ends ? ['showDoveLoginRequireDialog'] : []);
   if (ends) expect(reply).toEqual({ data: null, errors: [] });
   else expect(reply).toMatchObject({ status: 'error', code: 401 });
+});
+
+it('asks nobody for a login while they pay or call', async () => {
+  const { NavigatorUtil } = appBridge;
+  let end = () => {};
+  const whenFree = (open: () => void) => (end = open);
+  appBridge.NavigatorUtil = { isLasting: () => true, whenFree } as never;
+  logIn(standin());
+  await answered({ status: 402, body: {} });
+  expect(shown).not.toHaveBeenCalled();
+  end();
+  expect(shown.mock.calls.map(([name]) => name)).toEqual(['showDoveLoginRequireDialog']);
+  appBridge.NavigatorUtil = NavigatorUtil;
 });
 
 it('leaves the busy indicator free when a toast has no host yet', () => {

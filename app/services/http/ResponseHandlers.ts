@@ -29,14 +29,19 @@ export const refused = (): { data: ApiResponse } => ({ data: { data: null, error
 /** Whoever waited for the same renewal gets the same refusal: it ends the session, and is told, once. */
 const ends = new WeakSet<TransportError>();
 
-/** The refused login: the dialog that asks for one, and no session any more. */
-function requireLogin() {
-  const { store, AccountActions } = appBridge;
-  if (AccountActions) store?.dispatch(AccountActions.logout('ended'));
-  // It is for the guest who is here now: what their last session was still to be told lapses.
+const askForLogin = () =>
   withDialogs(({ dialogs, classicDialogs }) =>
     isGamified() ? dialogs.showDoveLoginRequireDialog() : classicDialogs.showLoginRequireDialog(),
   );
+
+/** The refused login: the dialog that asks for one, and no session any more. */
+function requireLogin() {
+  const { store, AccountActions, NavigatorUtil } = appBridge;
+  if (AccountActions) store?.dispatch(AccountActions.logout('ended'));
+  // It is for the guest who is here now: what their last session was still to be told lapses. Its buttons lead away, which
+  // no payment and no call survives: those end first.
+  if (NavigatorUtil?.isLasting()) NavigatorUtil.whenFree(askForLogin);
+  else askForLogin();
   return refused();
 }
 

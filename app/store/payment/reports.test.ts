@@ -44,7 +44,7 @@ it('keeps the report of a paid top-up until the payer is back, and sends it in n
 it('tells the payer after the next login what the end of the last one has hidden', async () => {
   const shown: string[] = [];
   Object.assign(appBridge, {
-    NavigatorUtil: { whenFree: (open: () => void) => open() },
+    NavigatorUtil: { whenFree: (open: () => void) => open(), isLasting: () => false },
     dialogs: {
       showDoveLoginRequireDialog: () => shown.push('login'),
       showDoveNotificationDialog: ({ message }: { message: string }) => shown.push(message),
