@@ -1,8 +1,8 @@
 import { storage } from '@/platform/storage';
 import { rowsOf } from '@/services/http/rowsOf';
-import type { BankReport, UnderWay } from '@/store/payment/PaymentSlice';
+import type { UnderWay } from '@/store/payment/PaymentSlice';
 import type { Changes } from './changes';
-import type { Fields } from './fields';
+import { isRecord } from './fields';
 import type { StoredState } from './rehydrate';
 import { seal, unseal } from './seal';
 import { whenUnlocked } from './whenUnlocked';
@@ -18,7 +18,9 @@ const keyOf = ({ kind, key }: Pick<UnderWay, 'kind' | 'key'>) => `${MONEY}${kind
 export async function readMoney() {
   const entries = await whenUnlocked(() => storage.getAll(MONEY));
   const values = entries.map(([, text]) => unseal(text)?.value);
-  return rowsOf<UnderWay>(values, 'key').sort((a, b) => a.at - b.at);
+  // Only a try needs no contents: one damaged entry would break every list that asks what is under way.
+  const whole = rowsOf<UnderWay>(values, 'key').filter(({ kind, what }) => kind === 'try' || isRecord(what));
+  return whole.sort((a, b) => a.at - b.at);
 }
 
 /** Gathers what differs from `before`, as this tab knows the entries: what another one has put there isn't touched. */
@@ -28,35 +30,8 @@ export function collectMoney(before: UnderWay[], now: UnderWay[], changes: Chang
   for (const one of now) if (!before.includes(one)) changes.put(keyOf(one), seal(one.user, one));
 }
 
-interface Row {
-  user: string;
-  at: number;
-}
-type Report = BankReport & Row & { id: string };
-type Order = Row & { contact: string; lastUser?: string; numbers: string[] };
-
-/** Earlier builds kept it in one list, and before that in three: what stands there is still owed. */
-function earlierMoney(stored: StoredState): UnderWay[] {
-  const { reports, begun } = (stored.payment ?? {}) as Fields;
-  const { openOrders } = (stored.subscriber ?? {}) as Fields;
-  return [
-    ...rowsOf<Row & { key: string }>(begun, 'key').map(({ key, at }) => {
-      const [user] = key.split(' ');
-      return { kind: 'try' as const, key, user, at, what: null };
-    }),
-    ...rowsOf<Report>(reports, 'id').map(({ id, user, ...what }) => {
-      return { kind: 'report' as const, key: String(id), user, at: 0, what };
-    }),
-    ...rowsOf<Order>(openOrders, 'contact', { numbers: [] }).map(({ numbers, user, at, ...what }) => {
-      return { kind: 'order' as const, key: String(numbers), user, at, what };
-    }),
-    ...rowsOf<UnderWay>(stored.payment?.underWay, 'key'),
-  ];
-}
-
 /** The stored state with all money that is under way. */
-export function withMoney(stored: StoredState, money: UnderWay[]): StoredState {
-  const known = new Set(money.map(keyOf));
-  const earlier = earlierMoney(stored).filter((one) => !known.has(keyOf(one)));
-  return { ...stored, payment: { underWay: earlier.length ? [...earlier, ...money] : money } };
-}
+export const withMoney = (stored: StoredState, underWay: UnderWay[]): StoredState => ({
+  ...stored,
+  payment: { underWay },
+});

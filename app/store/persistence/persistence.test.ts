@@ -11,6 +11,7 @@ import { NotificationActions } from '@/store/notification/NotificationSlice';
 import { PaymentActions } from '@/store/payment/PaymentSlice';
 import type { RootState } from '@/store/RootState';
 import { markBroken } from './broken';
+import { seal } from './seal';
 import { vietnamNow } from '@/utils/vietnamTime';
 import { allEntries, emptyStorage, launch, start } from '../../../tests/appRun';
 
@@ -242,17 +243,11 @@ it('writes nothing but its own money once its user has left in another tab', asy
   expect(payment.underWay).toEqual([paid]);
 });
 
-it('takes over the list of the money under way that the last build has stored', async () => {
-  const owed = { kind: 'report', key: 'a', user: '7', at: 1, what: { isTold: true } } as const;
-  await storage.setItem('state/payment/underWay', ` ${JSON.stringify([owed])}`);
-  const run = await start();
-  expect(run.state().payment.underWay).toEqual([owed]);
-  run.store.dispatch(AppActions.updateLanguage('en'));
-  await run.persistor.flush();
-  const next = await start();
-  expect(next.state().payment.underWay).toEqual([owed]);
-  next.store.dispatch(PaymentActions.settle(owed));
-  expect((await start()).state().payment.underWay).toEqual([]);
+it('leaves out money under way whose entry is damaged, and reads the others', async () => {
+  const paid = { kind: 'payment', key: 'VK1', user: '7', at: 1, what: { orderCode: 'VK1', isPaid: true } };
+  const entries = [paid, { ...paid, key: 'VK2', what: null }, { ...paid, key: 'VK3', what: undefined }];
+  for (const one of entries) await storage.setItem(`money/payment ${one.key}`, seal('7', one));
+  expect((await start()).state().payment.underWay).toEqual([paid]);
 });
 
 it('takes no stored field of another form, and no nothing in a list', async () => {
@@ -278,12 +273,13 @@ it('takes no stored field of another form, and no nothing in a list', async () =
 
 it('keeps the login and plain values only, once, after a run in which something broke', async () => {
   // What money is under way stays: nobody else knows of it.
-  const owed = { isTold: true, prepaidToken: 'PT1', amount: 50000 };
-  const contact = '0912345678';
+  const money = [
+    { kind: 'report', key: 'a', user: '7', at: 0, what: { isTold: true, prepaidToken: 'PT1' } },
+    { kind: 'try', key: '7 gift/5', user: '7', at: 1 },
+    { kind: 'order', key: '0795000001,0795000002', user: '7', at: 2, what: { contact: '0912345678' } },
+  ];
+  for (const one of money) await storage.setItem(`money/${one.kind} ${one.key}`, seal('7', one));
   const stored = {
-    // As earlier builds kept it.
-    payment: { reports: [{ id: 'a', user: '7', ...owed }], begun: [{ key: '7 gift/5', at: 1 }] },
-    subscriber: { openOrders: [{ user: '7', contact, numbers: ['0795000001', '0795000002'], at: 2 }] },
     account: login,
     loyalty: { myGifts: [{}] },
     dove: { petTicket: 3, pako: { userId: 7 } },
@@ -293,12 +289,7 @@ it('keeps the login and plain values only, once, after a run in which something 
   markBroken();
   const healed = (await start()).state();
   expect(isLogged(healed)).toBe(true);
-  const money = [
-    { kind: 'try', key: '7 gift/5', user: '7', at: 1 },
-    { kind: 'report', key: 'a', user: '7', at: 0, what: owed },
-    { kind: 'order', key: '0795000001,0795000002', user: '7', at: 2, what: { contact } },
-  ];
-  expect(healed.payment.underWay).toEqual(money);
+  expect(healed.payment.underWay).toMatchObject(money);
   expect(healed.account.userInfo.phone?.[0].phone).toBe('0912345678');
   expect(healed.loyalty.myGifts).toBeUndefined();
   expect(healed.dove).toMatchObject({ petTicket: 3, pako: null });
