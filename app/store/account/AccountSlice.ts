@@ -48,6 +48,7 @@ export interface AccountState {
   profile?: SubscriberProfile[];
   registeredPackages?: RegisteredPackage[];
   registeredServices?: unknown[];
+  /** Whether stars stand in place of the balance. The phone remembers it, though none of today's screens reads it. */
   hiddenBalance: boolean;
   /** The last valid number typed on a login screen. */
   currentPhone: string;
