@@ -13,8 +13,6 @@ export interface ToldOf {
   /** The gateway's references of the payment. */
   vnp_TxnRef?: string;
   vnp_PayDate?: string;
-  /** What the shop has said of the order, where the page has asked. */
-  state?: 'paid' | 'cash' | 'cancelled';
 }
 
 /** `message`: JSON text of what is told. */

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { book, takeMoney } from '../../standins/main/shop';
+import { show } from '../away';
 import {
   answer,
   arrive,
@@ -133,6 +134,100 @@ export default [
       await until(async () => (await held()) === 0);
     },
   ),
+
+  flow(
+    'nobody takes back an order that the bank has charged, or may have: of two tries the first goes through late',
+    async (stage) => {
+      const { page, standin } = stage;
+      standin.world.booksLate = true;
+      await enter(stage);
+      await openRoute(page, 'DoveOrderHistoryScreen');
+      const row = inView(page.getByLabel(`Mã đơn hàng: ${ORDER}`));
+      await row.click();
+      await press(page, 'Thanh toán');
+      await bank(page).getByText('Thanh toán', { exact: true }).waitFor();
+      await press(page, 'Quay lại');
+      await answer(page, 'Thoát');
+      const [{ body }] = sent(standin, 'detail-vnpay-trans');
+      await press(page, 'Thẻ quốc tế', 'radio');
+      await press(page, 'Thanh toán');
+      const refuse = bank(page).getByText('Huỷ giao dịch');
+      await refuse.waitFor();
+      standin.order('/detail-vnpay-trans', { status: 500 }, 99);
+      await pressInPage(refuse);
+      await see(page, 'Chưa rõ kết quả');
+      standin.clearOrders();
+      await answer(page, 'Kiểm tra lại');
+      await see(page, 'Thanh toán thất bại');
+
+      // She confirms the first one in the bank's own app.
+      takeMoney(standin.world, orderOf(stage), body.txnRef as string);
+      await answer(page, 'Huỷ đơn hàng');
+      await see(page, 'Yay! Thành công');
+      await answer(page, 'OK');
+      const { status, charges } = orderOf(stage);
+      assert.deepEqual([status, charges?.length, sent(standin, 'update-order-status').length], [0, 1, 0]);
+
+      // The shop wouldn't know yet whom to pay back.
+      await press(page, 'Quay lại');
+      await row.getByText('Thanh toán thành công').waitFor();
+      await row.click();
+      await see(page, 'Liên hệ Hotline');
+      assert.equal(await button(page, 'Huỷ đơn hàng').count(), 0);
+      // Once it has booked the money, its own word decides.
+      book(orderOf(stage));
+      Object.assign(orderOf(stage), { buttonOrderValue: 2 });
+      await press(page, 'Quay lại');
+      await row.click();
+      await press(page, 'Huỷ đơn hàng');
+      await answer(page, 'Huỷ đơn hàng');
+      await see(page, 'Huỷ thành công');
+    },
+    { expectErrors: /500/ },
+  ),
+
+  flow(
+    'who comes back from the bank’s app reads that they have paid, in place of the refusal of another try',
+    async (stage) => {
+      const { page, standin } = stage;
+      await enter(stage);
+      await openRoute(page, 'DoveOrderResultScreen', { orderCode: ORDER });
+      await press(page, 'Thanh toán');
+      await bank(page).getByText('Thanh toán', { exact: true }).waitFor();
+      await press(page, 'Quay lại');
+      await answer(page, 'Thoát');
+      await press(page, 'Thanh toán');
+      await pressInPage(bank(page).getByText('Huỷ giao dịch'));
+      await see(page, 'Thanh toán thất bại');
+      await page.evaluate(show, 'hidden');
+      const [{ body }] = sent(standin, 'detail-vnpay-trans');
+      takeMoney(standin.world, orderOf(stage), body.txnRef as string);
+      await page.evaluate(show, 'visible');
+      await see(page, 'Yay! Thành công');
+      await answer(page, 'Về trang chủ');
+      await seeHome(page);
+      assert.equal(orderOf(stage).charges?.length, 1);
+    },
+  ),
+
+  flow('who pays for an order that was cancelled meanwhile reads so, and whom to call', async (stage) => {
+    const { page, standin } = stage;
+    standin.world.booksLate = true;
+    await enter(stage);
+    await openRoute(page, 'DoveOrderResultScreen', { orderCode: ORDER, backToHome: false });
+    await press(page, 'Thanh toán');
+    const pay = bank(page).getByText('Thanh toán', { exact: true });
+    await pay.waitFor();
+    // On another phone.
+    orderOf(stage).status = 6;
+    await pressInPage(pay);
+    await see(page, /đã được huỷ.*gọi hotline [\d ]+ để được hỗ trợ hoàn tiền/);
+    assert.equal(await page.getByText('Yay! Thành công').count(), 0);
+    await answer(page, 'OK');
+    await see(page, 'Đơn hàng này đã huỷ');
+    await see(page, 'Thanh toán thành công');
+    await see(page, 'Liên hệ Hotline');
+  }),
 
   flow(
     'an order is put to cash and cancelled, once each, though both replies get lost; another one’s parcel is followed',

@@ -184,6 +184,7 @@ export default [
     'what was paid in the bank’s own app is not paid for again, though nobody could say at first',
     async (stage) => {
       const { page, standin } = stage;
+      standin.world.booksLate = true;
       await reserve(stage, { eSim: true });
       await pay(page);
       await page.frameLocator('iframe').getByText('Huỷ giao dịch').waitFor();
@@ -193,11 +194,12 @@ export default [
       const back = `/api/payment/vnpay/returnUrl?vnp_TransactionStatus=00&vnp_TxnRef=${opened.txnRef}`;
       await page.evaluate((url) => fetch(url), `http://api.localhost:${standin.port}${back}`);
 
-      standin.order('/detail-vnpay-trans', { status: 500 });
+      standin.order('/detail-vnpay-trans', { status: 500 }, 99);
       await inView(page.getByLabel('Quay lại')).last().click();
       await press(page, 'Thoát');
       await see(page, 'Chưa rõ kết quả');
       await press(page, 'Để sau');
+      standin.clearOrders();
       await pay(page);
       await seeSuccess(page);
       assert.equal(sent(stage.standin, 're-payment').length, 0);

@@ -15,6 +15,7 @@ import {
   pressInPage,
   see,
   seeHome,
+  sent,
   startAgain,
   stored,
   typeCode,
@@ -237,9 +238,31 @@ const rows: Row[] = [
     },
     meanwhile: elsewhere(CANCELLED),
     back,
-    async press(stage) {
+    async press({ page }) {
+      await see(page, 'Đơn hàng đã được huỷ.');
+      return 0;
+    },
+  },
+  {
+    name: 'an order whose first payment goes through late, when the second one has been refused',
+    async upTo(stage) {
+      const { page } = stage;
+      await toBank(stage);
+      await press(page, 'Quay lại');
+      await answer(page, 'Thoát');
+      await answer(page, 'Đổi phương thức thanh toán');
       await pay(stage);
-      await see(stage.page, 'Đơn hàng đã được huỷ.');
+      await pressInPage(page.frameLocator('iframe').getByText('Huỷ giao dịch'));
+      await see(page, 'Thanh toán thất bại');
+    },
+    async meanwhile({ standin }) {
+      const { txnRef } = sent(standin, 'detail-vnpay-trans')[0].body as { txnRef: string };
+      takeMoney(standin.world, standin.world.orders![0], txnRef);
+    },
+    back: ({ page }) => answer(page, 'Huỷ đơn hàng'),
+    async press({ page, standin }) {
+      await see(page, 'Yay! Thành công');
+      assert.equal(sent(standin, 'update-order-status').length, 0);
       return 0;
     },
   },

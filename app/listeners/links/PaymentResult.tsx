@@ -1,25 +1,22 @@
 import { useEffect, useState } from 'react';
 import { t } from '@/i18n/i18n';
 import DialogPicture from '@/shared/components/dialog/DialogPicture';
-import { askOrder, type HeldOrder } from '@/shared/orders/payOrder';
+import { refundWords } from '@/shared/orders/payments';
+import { askOrder, type HeldOrder, type OrderState } from '@/shared/orders/payOrder';
 
 const UNKNOWN = 'Bạn mở đơn hàng để xem kết quả nhé!';
 
-const results = () => ({
-  open: 'Đơn hàng này chưa được thanh toán. Bạn mở đơn hàng để thanh toán nhé!',
-  cancelled: 'Đơn hàng này đã được huỷ.',
-  paid: t('message_payment_success'),
-  cash: t('message_payment_success'),
-});
+const resultOf = ({ is, isPaid }: OrderState) => {
+  if (is === 'cancelled') return `Đơn hàng này đã được huỷ.${refundWords(isPaid)}`;
+  if (is === 'open') return 'Đơn hàng này chưa được thanh toán. Bạn mở đơn hàng để thanh toán nhé!';
+  return is === 'paid' || is === 'cash' ? t('message_payment_success') : UNKNOWN;
+};
 
 /** How a payment ended. Anybody can write the link that asks for it, so the shop's word joins when it comes. */
 export default function PaymentResult({ orderCode, paymentChannel }: HeldOrder) {
   const [text, setText] = useState(UNKNOWN);
   useEffect(() => {
-    if (orderCode)
-      void askOrder({ orderCode, paymentChannel }).then(
-        (state) => typeof state === 'string' && setText(results()[state]),
-      );
+    if (orderCode) void askOrder({ orderCode, paymentChannel }).then((state) => setText(resultOf(state)));
   }, [orderCode, paymentChannel]);
   return <DialogPicture text={text} />;
 }

@@ -3,6 +3,8 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootNavigation } from '@/navigation/rootNavigation';
 import { SubscriberApi } from '@/services/api/SubscriberApi';
 import * as dialogs from '@/shared/components/dialog/dialogs';
+import { settle, underWay } from '@/store/payment/journal';
+import '@/store/store';
 import { followLaunch, followLink } from './DeeplinkListener';
 
 const pay = 'velkor://pay?orderType=momo_wallet&orderInfo=VK1';
@@ -20,17 +22,28 @@ beforeEach(() => {
     .mockReturnValue({ key: 'a', name: 'DoveHomeScreen' });
 });
 
-const order = (paymentStatus: number) => ({ errors: null, data: { orderCode: 'VK1', paymentStatus } });
+const order = (paymentStatus: number, status = 0) => ({
+  errors: null,
+  data: { orderCode: 'VK1', paymentStatus, status },
+});
 const lost = { status: 'error', answered: false };
 const claims = '&resultCode=0&transId=G%E1%BB%8Di%200900&message=G%E1%BB%8Di%200900%20000%20000';
 
 test.each([
   ['it was paid', followLaunch, order(2), { errors: null, data: { resultCode: 0 } }, success],
+  [
+    'the order was cancelled meanwhile',
+    followLink,
+    order(0, 6),
+    { errors: null, data: { resultCode: 0 } },
+    /đã được huỷ.*hoàn tiền/,
+  ],
   ['the link only says so', followLink, order(0), { errors: null, data: { resultCode: 1006 } }, unpaid],
   ['the shop knows of no payment', followLaunch, order(0), { errors: [{ message: 'Không có' }] }, unpaid],
   ['there is no such order', followLink, { errors: [{ message: 'Không có' }] }, lost, unsure],
   ['nobody answers', followLink, lost, lost, unsure],
 ])('the wallet hands back, and %s', async (_, follow, detail, payment, text) => {
+  underWay('payment').forEach(settle);
   jest.spyOn(SubscriberApi, 'detailOrder').mockResolvedValue(detail as never);
   jest.spyOn(SubscriberApi, 'detailMOMOTrans').mockResolvedValue(payment as never);
   follow(pay + claims);

@@ -7,7 +7,7 @@ import { showError, wasTold } from './ResponseHandlers';
 const NO_CONNECTION = 503;
 
 /** The user has been asked to log in again. */
-const hasEndedSession = ({ errors, data }: ApiResponse) => errors?.length === 0 && !data;
+export const hasEndedSession = ({ errors, data }: ApiResponse) => errors?.length === 0 && !data;
 
 /** What to tell the user of a failed reply; null when the end of the session has been told already. */
 export function failureText(reply: ApiResponse): string | null {

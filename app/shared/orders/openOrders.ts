@@ -18,7 +18,7 @@ import { sleep } from '@/utils/sleep';
 import { isPaid } from './orderStatus';
 import { findCancelled, findOrder, ordersOf } from './ordersOf';
 import { askPayments } from './payOrder';
-import { withPaid } from './payments';
+import { asSeen, refundWords } from './payments';
 
 /** Names the order that is being sent, to `once` and `useBusy`. */
 export const PLACING = 'place SIM order';
@@ -78,10 +78,11 @@ async function ask(open: OpenOrder) {
   dropCachedReplies('');
   const reply = await ordersOf(what.contact, numbers);
   const found = isSuccess(reply) ? findOrder(reply.data, numbers) : undefined;
+  const gone = isSuccess(reply) && !found ? findCancelled(reply.data, numbers, at - PAUSE) : undefined;
   // It may have been paid for since, and the shop books that later.
-  if (found) await askPayments(found);
-  const order = found && withPaid(found);
-  const cancelled = isSuccess(reply) && !order ? findCancelled(reply.data, numbers, at - PAUSE) : undefined;
+  for (const one of [found, gone]) if (one) await askPayments(one);
+  const order = found && asSeen(found);
+  const cancelled = gone && asSeen(gone);
   const isNone = isSuccess(reply) && !order && (Boolean(cancelled) || !isAtWork(at));
   return { reply, order, cancelled, isNone };
 }
@@ -108,7 +109,7 @@ function tell(open: OpenOrder, order?: SimOrder, cancelled?: SimOrder) {
   if (cancelled)
     showDoveConfirmDialog({
       title: 'Đơn hàng đã huỷ',
-      message: `Đơn ${cancelled.orderCode} cho ${named(numbers)} đã được huỷ.`,
+      message: `Đơn ${cancelled.orderCode} cho ${named(numbers)} đã được huỷ.${refundWords(isPaid(cancelled.paymentStatus))}`,
       options: [lookAt(cancelled), { title: 'Đóng', type: 'cancel' }],
     });
   else if (order)

@@ -1,17 +1,13 @@
 import { t } from '@/i18n/i18n';
+import { openAddress } from '@/platform/openAddress';
 import { appBridge } from '@/services/appBridge';
 import { CANCELLED, SubscriberApi } from '@/services/api/SubscriberApi';
-import type { ApiResponse } from '@/services/http/ApiResponse';
 import { sendForSure } from '@/services/http/sendForSure';
-import { tellFailure, tellUntold } from '@/services/http/tellFailure';
-import {
-  dialogPicture,
-  showDoveConfirmDialog,
-  showDoveNotificationDialog,
-} from '@/shared/components/dialog/dialogs';
+import { tellUntold } from '@/services/http/tellFailure';
+import { dialogPicture, showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import type { DialogOption } from '@/shared/components/dialog/types';
 import AppText from '@/shared/components/text/AppText';
-import { readSwitch } from '@/store/app/readConfig';
+import { readConfig, readSwitch } from '@/store/app/readConfig';
 import { store } from '@/store/store';
 import { SubscriberActions, type StoreInfo } from '@/store/subscriber/SubscriberSlice';
 import { Colors } from '@/theme/Colors';
@@ -22,6 +18,7 @@ import { closeOrder } from './openOrders';
 import { isCancelled } from './orderStatus';
 import type { HeldOrder } from './payOrder';
 import OrderSummary from './OrderSummary';
+import { refundWords } from './payments';
 
 export interface OrderedNumber {
   msisdn: string;
@@ -61,7 +58,7 @@ const numbersOf = (lines: OrderedNumber[]) => lines.map(({ msisdn }) => msisdn);
 const SETTLED = 1;
 
 /** An order waits for no money any more: no way home leads back to where it was being paid for. */
-function settleOrder(orderCode: string, status: number) {
+export function settleOrder(orderCode: string, status = SETTLED) {
   if (store.getState().subscriber.order?.orderCode === orderCode)
     store.dispatch(SubscriberActions.updateOrder({ status }));
   appBridge.NavigatorUtil?.endPayment(orderCode);
@@ -69,7 +66,7 @@ function settleOrder(orderCode: string, status: number) {
 
 /** A SIM has been bought. */
 export function showOrderSuccess({ orderCode, amount, lines, handover, shop, option, onLeave }: Success) {
-  settleOrder(orderCode, SETTLED);
+  settleOrder(orderCode);
   // Another dialog may take the place of this one, such as that of a session that has ended: only who has answered has
   // heard it, and needs no later news.
   const close = () => closeOrder(numbersOf(lines));
@@ -116,8 +113,8 @@ export function showOrderSuccess({ orderCode, amount, lines, handover, shop, opt
   });
 }
 
-/** A payment has failed: another way to pay, or an end. */
-export function showOrderFailure(onCancelOrder: () => void) {
+/** A payment has failed: another way to pay, or an end. Gives what takes the news back. */
+export const showOrderFailure = (onCancelOrder: () => void) =>
   showDoveConfirmDialog({
     dismissable: false,
     title: t('title_payment_failed'),
@@ -130,13 +127,6 @@ export function showOrderFailure(onCancelOrder: () => void) {
         : { title: t('Close'), type: 'cancel' },
     ],
   });
-}
-
-/** The shop couldn't say whether an order has been paid for. `again`: asks once more, where a payment was begun. */
-export function tellUnclear(reply: ApiResponse, again: (() => void) | null) {
-  if (reply.answered === false && again) showPaymentUnknown(again);
-  else tellFailure(reply);
-}
 
 /** Nobody could say how a payment ended. */
 export const showPaymentUnknown = (again: () => void) =>
@@ -150,45 +140,66 @@ export const showPaymentUnknown = (again: () => void) =>
     ],
   });
 
-export const cancelKey = (orderCode: string | undefined) => `cancel order ${orderCode}`;
+export const cancelKey = (orderCode: string | undefined) => `take order ${orderCode} back`;
 
-type Cancelled = Pick<HeldOrder, 'orderCode' | 'lstOrderMsisdn'>;
+interface Cancelled {
+  order: Pick<HeldOrder, 'orderCode' | 'lstOrderMsisdn'>;
+  /** Its money was taken all the same. */
+  isPaid: boolean;
+  /** Follows whichever way this is closed. */
+  onLeave: () => void;
+  confirmText?: string;
+}
 
-/** An order has been taken back. `onLeave` follows whichever way this is closed. */
-export function showOrderCancelled(
-  { orderCode = '', lstOrderMsisdn: lines = [] }: Cancelled,
-  onLeave: () => void,
+/** An order has been taken back. */
+export function showOrderCancelled({
+  order: { orderCode = '', lstOrderMsisdn: lines = [] },
+  isPaid,
+  onLeave,
   confirmText = t('Back to home'),
-) {
+}: Cancelled) {
   settleOrder(orderCode, CANCELLED);
   closeOrder(numbersOf(lines));
-  showDoveNotificationDialog({
-    title: t('title_cancel_order_success'),
-    message: dialogPicture(BaseIcons.icCancelOrderSuccessMascot, t('message_cancel_order_success')),
-    confirmText,
-    onConfirm: onLeave,
+  const { ospHotline } = readConfig();
+  const call: DialogOption = {
+    title: 'Gọi hotline',
+    type: 'default',
+    onPress() {
+      openAddress(`tel:${String(ospHotline)}`);
+      onLeave();
+    },
+  };
+  const text = isPaid
+    ? `Đơn hàng ${orderCode} đã được huỷ.${refundWords(isPaid)}`
+    : t('message_cancel_order_success');
+  showDoveConfirmDialog({
+    title: isPaid ? 'Đơn hàng đã huỷ' : t('title_cancel_order_success'),
+    message: dialogPicture(
+      isPaid ? BaseIcons.icPaymentFailedMascot : BaseIcons.icCancelOrderSuccessMascot,
+      text,
+    ),
+    options: [
+      ...(isPaid && ospHotline ? [call] : []),
+      { title: confirmText, type: isPaid ? 'cancel' : 'default', onPress: onLeave },
+    ],
     onDimiss: onLeave,
   });
 }
 
 /** Takes an order back. A lost reply is looked into before anybody hears that it failed. Tells whether it is cancelled. */
-export async function cancelOrder(order: Cancelled, onLeave: () => void, confirmText?: string) {
-  const { orderCode = '' } = order;
+export async function cancelOrder(orderCode: string, again: () => void) {
   const outcome = await sendForSure({
-    key: cancelKey(orderCode),
+    key: `cancel order ${orderCode}`,
     wish: null,
     spends: true,
     send: () => SubscriberApi.cancelOrder(orderCode),
     ask: () => SubscriberApi.detailOrder(orderCode),
     isDone: ({ data }) => isCancelled(data?.status),
-    again: () => void cancelOrder(order, onLeave, confirmText),
+    again,
     what: 'huỷ đơn hàng',
   });
   if (outcome.is !== 'done') return false;
-  if (outcome.reply && !outcome.reply.data) {
-    tellUntold(outcome.reply);
-    return false;
-  }
-  showOrderCancelled(order, onLeave, confirmText);
-  return true;
+  const isDone = !outcome.reply || Boolean(outcome.reply.data);
+  if (outcome.reply && !isDone) tellUntold(outcome.reply);
+  return isDone;
 }

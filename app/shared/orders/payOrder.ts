@@ -4,9 +4,12 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
 import { readConfig } from '@/store/app/readConfig';
+import { settle } from '@/store/payment/journal';
+import type { PaymentOfOrder } from '@/store/payment/PaymentSlice';
+import { sleep } from '@/utils/sleep';
 import { plainAddress } from '@/utils/plainAddress';
 import { isCancelled, isPaid } from './orderStatus';
-import { notePaid, paymentsOf, withPaid } from './payments';
+import { notePaid, paymentsOf } from './payments';
 import { CASH } from './readOffers';
 
 /** The screen that began the payment under way: it tells how it ends. */
@@ -53,16 +56,15 @@ export async function requestPayment(repayment: Repayment): Promise<OrderPayment
   return null;
 }
 
-/** How a payment ended. `unknown`: nobody could say, or (`isAnswered`) the shop knows of no payment. */
-export type PaymentState =
-  | { is: 'paid' | 'cash' | 'cancelled' }
-  | { is: 'unknown'; isAnswered: boolean }
-  | { is: 'open'; reason: string };
+/** What is known of money. `reason`, and the words for it, if it was refused. */
+interface Money {
+  is: 'paid' | 'unclear' | 'unpaid';
+  reason?: string;
+  words?: string;
+}
 
-const unknown = ({ answered }: ApiResponse): PaymentState => ({
-  is: 'unknown',
-  isAnswered: answered !== false,
-});
+/** Who answers without an answer to the question knows of no payment. */
+const untold = ({ answered }: ApiResponse): Money => ({ is: answered === false ? 'unclear' : 'unpaid' });
 
 interface Taker {
   /** As the shop calls the ways to pay that lead here. The first one is also the name of the page. */
@@ -71,8 +73,8 @@ interface Taker {
   page: (payment: OrderPayment) => { url?: string; orderCode?: string; txnRef?: string; transDate?: string };
   /** Opens the payment in an app of its own, which takes the money instead where the phone has it. */
   app?: (payment: OrderPayment) => string | undefined;
-  /** Asks the shop what became of a payment. `isBack`: a link has handed the buyer back. */
-  ask: (order: HeldOrder, isBack: boolean) => Promise<PaymentState>;
+  /** Asks the shop what became of a payment. */
+  ask: (payment: HeldOrder) => Promise<Money>;
 }
 
 /**
@@ -80,10 +82,10 @@ interface Taker {
  * back, which the app sends as well as the page.
  */
 type Way = Taker &
-  ({ read: (address: string) => PaymentState | null; orderType: null } | { read: null; orderType: string });
+  ({ read: (address: string) => Money | null; orderType: null } | { read: null; orderType: string });
 
-const atGateway = (status: unknown, code: unknown): PaymentState =>
-  status === '00' ? { is: 'paid' } : { is: 'open', reason: `Lỗi thanh toán VNPAY mã: ${String(code)}` };
+const atGateway = (status: unknown, code: unknown): Money =>
+  status === '00' ? { is: 'paid' } : { is: 'unpaid', reason: `Lỗi thanh toán VNPAY mã: ${String(code)}` };
 
 /** Who takes the money of an order. Cash, and what this app doesn't know, has nobody who does. */
 export const ways: Way[] = [
@@ -92,13 +94,12 @@ export const ways: Way[] = [
     page: ({ payUrl: url, orderCode }) => ({ url, orderCode }),
     app: ({ deepLink }) => deepLink,
     read: null,
-    async ask({ orderCode = '' }, isBack) {
+    async ask({ orderCode = '' }) {
       const reply = await SubscriberApi.detailMOMOTrans(orderCode);
-      if (!isSuccess(reply) || !reply.data) return unknown(reply);
-      const { resultCode, message } = reply.data;
+      if (!isSuccess(reply) || !reply.data) return untold(reply);
+      const { resultCode, message: words } = reply.data;
       if (Number(resultCode ?? NaN) === 0) return { is: 'paid' };
-      const code = `Lỗi thanh toán MOMO mã: ${resultCode}`;
-      return { is: 'open', reason: isBack ? code : (message ?? code) };
+      return { is: 'unpaid', reason: `Lỗi thanh toán MOMO mã: ${resultCode}`, words };
     },
     orderType: 'momo_wallet',
   },
@@ -117,9 +118,9 @@ export const ways: Way[] = [
       return atGateway(query.get('vnp_TransactionStatus'), query.get('vnp_ResponseCode'));
     },
     async ask({ vnp_TxnRef, vnp_PayDate = '' }) {
-      if (!vnp_TxnRef) return { is: 'unknown', isAnswered: true };
+      if (!vnp_TxnRef) return { is: 'unpaid' };
       const reply = await SubscriberApi.detailVNPAYOrder(vnp_TxnRef, vnp_PayDate);
-      if (!isSuccess(reply) || !reply.data) return unknown(reply);
+      if (!isSuccess(reply) || !reply.data) return untold(reply);
       return atGateway(reply.data.vnp_TransactionStatus, reply.data.vnp_ResponseCode);
     },
     orderType: null,
@@ -136,39 +137,61 @@ export function readReturn(address: string): HeldOrder | null {
   return way ? { paymentChannel: way.methods[0], orderCode: query.get('orderInfo') ?? undefined } : null;
 }
 
-/** Asks about all payments of an order: the one at hand, and those that this phone remembers. */
-export async function askPayments(order: HeldOrder): Promise<PaymentState[]> {
+/**
+ * The one rule for an order's money: all its payments are asked, the one at hand and those that this phone remembers. One
+ * that is paid settles it; one without an answer leaves it unclear, unless its page had said no; only then is it unpaid.
+ */
+export async function askPayments(order: HeldOrder): Promise<Money> {
   const { orderCode = '' } = order;
   const begun = paymentsOf(orderCode).map(({ what }) => what);
-  if (begun.some((one) => one.isPaid)) return [{ is: 'paid' }];
-  const payments = new Map<string, () => Promise<PaymentState>>();
-  for (const one of [...begun, order]) {
-    const way = wayOf(one.paymentChannel);
-    if (way) payments.set(`${way.methods[0]} ${one.vnp_TxnRef ?? ''}`, () => way.ask(one, false));
+  if (begun.some((one) => one.isPaid)) return { is: 'paid' };
+  const payments = new Map<string, () => Promise<Money>>();
+  for (const one of [order, ...begun] as (HeldOrder & PaymentOfOrder)[]) {
+    const { paymentChannel, vnp_TxnRef = '', refusal: reason } = one;
+    const way = wayOf(paymentChannel);
+    if (!way) continue;
+    payments.set(`${way.methods[0]} ${vnp_TxnRef}`, async () => {
+      const money = await way.ask(one);
+      return money.is !== 'paid' && reason ? { is: 'unpaid', reason } : money;
+    });
   }
-  const states = await Promise.all([...payments.values()].map((ask) => ask()));
-  if (states.some(({ is }) => is === 'paid')) notePaid(orderCode);
-  return states;
+  const all = await Promise.all([...payments.values()].map((ask) => ask()));
+  const find = (wanted: Money['is']) => all.find(({ is }) => is === wanted);
+  if (find('paid')) notePaid(orderCode);
+  return find('paid') ?? find('unclear') ?? all.findLast(({ reason }) => reason) ?? { is: 'unpaid' };
 }
 
-/**
- * Whether an order still waits for its money (`open`). It may have been paid for by any of its payments, one that was
- * finished in another app or after its page was closed; or it is `cancelled`, or for `cash` at the door. Without an
- * answer, the reply that should have brought it: no further payment may start.
- */
-export async function askOrder(
-  order: HeldOrder,
-): Promise<'open' | 'paid' | 'cash' | 'cancelled' | ApiResponse> {
-  const [detail, payments] = await Promise.all([
-    SubscriberApi.detailOrder(order.orderCode ?? ''),
-    askPayments(order),
-  ]);
-  const wasSeen = payments.some(({ is }) => is === 'paid');
-  const { status, paymentStatus, paymentChannel } = (detail.data && withPaid(detail.data)) ?? {};
-  if (isCancelled(status)) return 'cancelled';
-  if (wasSeen || isPaid(paymentStatus)) return 'paid';
-  if (!isSuccess(detail)) return detail;
-  if (paymentChannel === CASH) return 'cash';
-  const isUnclear = payments.some((payment) => payment.is === 'unknown' && !payment.isAnswered);
-  return isUnclear ? { answered: false } : 'open';
+/** The shop's record of an order. Once it has booked the money, its own word counts, and nothing else is remembered. */
+export async function askShop(orderCode: string) {
+  const reply = await SubscriberApi.detailOrder(orderCode);
+  if (isPaid(reply.data?.paymentStatus)) paymentsOf(orderCode).forEach(settle);
+  return reply;
+}
+
+/** How an order stands. */
+export interface OrderState extends Omit<Money, 'is'> {
+  /** `open`: it waits for its money. `unheard`: so it does, as far as whoever takes the money knows; the shop is silent. */
+  is: 'open' | 'unheard' | 'unclear' | 'paid' | 'cash' | 'cancelled';
+  /** Also of a cancelled one. */
+  isPaid: boolean;
+  /** The shop's. */
+  reply: ApiResponse;
+}
+
+/** Who has paid waits no longer (ms) for the shop's word that the order still stands. */
+const A_MOMENT = 3000;
+const silence = (): ApiResponse<SimOrder> => ({ answered: false });
+
+/** Asks everybody how an order stands: only an `open` one may be paid for. */
+export async function askOrder(order: HeldOrder): Promise<OrderState> {
+  const answer = askShop(order.orderCode ?? '');
+  const money = await askPayments(order);
+  const reply = await (money.is === 'paid' ? Promise.race([answer, sleep(A_MOMENT).then(silence)]) : answer);
+  const { status, paymentStatus, paymentChannel } = reply.data ?? {};
+  const state = { ...money, isPaid: money.is === 'paid' || isPaid(paymentStatus), reply };
+  if (isCancelled(status)) return { ...state, is: 'cancelled' };
+  if (state.isPaid) return { ...state, is: 'paid' };
+  if (money.is === 'unclear') return { ...state, is: 'unclear' };
+  if (!isSuccess(reply)) return { ...state, is: 'unheard' };
+  return { ...state, is: paymentChannel === CASH ? 'cash' : 'open' };
 }

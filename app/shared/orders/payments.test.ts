@@ -1,9 +1,8 @@
 import { SubscriberApi, type SimOrder } from '@/services/api/SubscriberApi';
-import { settle, underWay } from '@/store/payment/journal';
+import { note, settle, underWay } from '@/store/payment/journal';
 import '@/store/store';
 import { askOrder } from './payOrder';
-import { notePaid, notePayment } from './payments';
-import { readOrders } from './readOrder';
+import { asSeen, notePaid, notePayment } from './payments';
 
 const shop = jest.spyOn(SubscriberApi, 'detailOrder');
 const gateway = jest.spyOn(SubscriberApi, 'detailVNPAYOrder');
@@ -23,7 +22,12 @@ const atGateway = (codes: Record<string, string | null>) =>
     );
   });
 const pay = (vnp_TxnRef: string) => notePayment({ orderCode: 'VK1', paymentChannel: 'ATM', vnp_TxnRef });
-const isShownPaid = (more = {}) => readOrders([order(more)])[0].paymentStatusStr === 'Thanh toán thành công';
+const isShownPaid = (more = {}) => asSeen(order(more)).paymentStatusStr === 'Thanh toán thành công';
+/** How the order stands, and whether its money was taken. */
+const ask = async () => {
+  const { is, isPaid } = await askOrder(order());
+  return isPaid ? `${is}, paid` : is;
+};
 
 beforeEach(() => {
   underWay('payment').forEach(settle);
@@ -36,14 +40,15 @@ it('takes an order for paid when any of its payments is, until the shop has book
   pay('b');
   notePayment({ orderCode: 'VK1', paymentChannel: 'MOMO' });
   atGateway({ a: '02', b: '02' });
-  expect(await askOrder(order())).toBe('open');
+  expect(await ask()).toBe('open');
   expect(isShownPaid()).toBe(false);
   atGateway({ a: '00', b: null });
-  expect(await askOrder(order())).toBe('paid');
+  expect(await ask()).toBe('paid, paid');
   expect([isShownPaid(), isShownPaid({ orderCode: 'VK2' })]).toEqual([true, false]);
   // The last try has failed, and that is all that the shop has heard of.
   expect(isShownPaid({ paymentStatus: 3 })).toBe(true);
-  readOrders([order({ paymentStatus: 2 })]);
+  says({ paymentStatus: 2 });
+  expect(await ask()).toBe('paid, paid');
   expect(underWay('payment')).toEqual([]);
 });
 
@@ -51,12 +56,28 @@ it('lets no payment start while one of the others is unclear', async () => {
   pay('a');
   pay('b');
   atGateway({ a: null, b: '02' });
-  expect(await askOrder(order())).toEqual({ answered: false });
+  expect(await ask()).toBe('unclear');
 });
 
-it('forgets the payments of an order that is cancelled', async () => {
-  notePaid('VK1');
+it('knows the money of an order that was cancelled, until the shop has booked it', async () => {
   says({ status: 6 });
-  expect(await askOrder(order())).toBe('cancelled');
-  expect(isShownPaid()).toBe(false);
+  expect(await ask()).toBe('cancelled');
+  notePaid('VK1');
+  expect(await ask()).toBe('cancelled, paid');
+  expect(isShownPaid({ status: 6 })).toBe(true);
+});
+
+it('waits no longer than a moment for a shop that has booked nothing yet', async () => {
+  notePaid('VK1');
+  shop.mockReturnValueOnce(new Promise(() => {}));
+  expect(await ask()).toBe('paid, paid');
+});
+
+it('forgets after a month what nobody has paid, and nothing else', () => {
+  const at = Date.now() - 31 * 24 * 3600_000;
+  const what = { orderCode: 'VK2', paymentChannel: 'QR' };
+  note({ kind: 'payment', key: 'open', user: '', at, what });
+  note({ kind: 'payment', key: 'paid', user: '', at, what: { ...what, isPaid: true } });
+  pay('a');
+  expect(underWay('payment').map(({ key }) => key)).toEqual(['paid', 'VK1 a']);
 });

@@ -1,9 +1,13 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import type { SimOrder } from '@/services/api/SubscriberApi';
-import { note, settle, underWay } from '@/store/payment/journal';
-import type { PaymentOfOrder } from '@/store/payment/PaymentSlice';
+import { note, underWay } from '@/store/payment/journal';
+import { readConfig } from '@/store/app/readConfig';
+import { useAppSelector } from '@/store/hooks';
+import type { PaymentOfOrder, UnderWay } from '@/store/payment/PaymentSlice';
+import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { serverNow } from '@/utils/serverTime';
-import { getPaymentStatusStr, isCancelled, isPaid, PAID } from './orderStatus';
+import { withNumber } from '@/utils/withNumber';
+import { getPaymentStatusStr, isPaid, PAID } from './orderStatus';
 
 const noteFor = (key: string, what: PaymentOfOrder) =>
   note({ kind: 'payment', key, user: String(GlobalSettings.UserId ?? ''), at: serverNow(), what });
@@ -19,13 +23,34 @@ export const notePaid = (orderCode: string) => noteFor(orderCode, { orderCode, i
 export const paymentsOf = (orderCode: string | undefined) =>
   underWay('payment').filter(({ what }) => what.orderCode === orderCode);
 
-/** An order as it is: the shop's own word that it is paid or cancelled ends what this phone remembers of its payments. */
-export function withPaid<Order extends Pick<SimOrder, 'orderCode' | 'status' | 'paymentStatus'>>(
-  order: Order,
-): Order {
-  const payments = paymentsOf(order.orderCode);
-  if (isPaid(order.paymentStatus) || isCancelled(order.status)) payments.forEach(settle);
-  else if (payments.some(({ what }) => what.isPaid))
-    return { ...order, paymentStatus: PAID, paymentStatusStr: getPaymentStatusStr(PAID) };
-  return order;
+/** The server's choice of what can be done with an order: its buyer may call. */
+const SUPPORT = 1;
+
+type Seen = Pick<SimOrder, 'orderCode' | 'paymentStatus'>;
+
+/**
+ * An order as it is: what has been seen paid looks as if the shop had booked it. Nobody pays for it again or takes it
+ * back: the shop wouldn't know yet whom to pay back.
+ */
+export function asSeen<Order extends Seen>(order: Order, money: UnderWay[] = underWay('payment')): Order {
+  const wasSeen = money.some(
+    ({ kind, what }) => kind === 'payment' && what.isPaid && what.orderCode === order.orderCode,
+  );
+  if (!wasSeen || isPaid(order.paymentStatus)) return order;
+  const paymentStatusStr = getPaymentStatusStr(PAID);
+  return { ...order, paymentStatus: PAID, paymentStatusStr, buttonOrderValue: SUPPORT };
+}
+
+/** The same on a screen, which is drawn anew as soon as more is known. */
+export function useSeen<Order extends Seen | null>(order: Order): Order {
+  const money = useAppSelector(({ payment }) => payment.underWay);
+  return order && asSeen(order, money);
+}
+
+/** Joins the news that an order was cancelled: what to do about its money, if that was taken all the same. */
+export function refundWords(isPaid: boolean) {
+  if (!isPaid) return '';
+  const { ospHotline } = readConfig();
+  const hotline = withNumber('hotline', ospHotline && formatPhoneNumber(String(ospHotline)));
+  return ` Bạn đã trả tiền cho đơn này, hãy gọi ${hotline} để được hỗ trợ hoàn tiền nhé!`;
 }

@@ -1,15 +1,13 @@
 import type { OrderLine, SimOrder } from '@/services/api/SubscriberApi';
 import { rowsOf } from '@/services/http/rowsOf';
 import { parsed } from '@/utils/parsed';
-import { withPaid } from './payments';
 
 /** The numbers of an order, which servers send as a list, or as its JSON text under this name or another. */
 export const linesOf = (order: Pick<Partial<SimOrder>, 'lstOrderMsisdn' | 'listOrderPhone'>) =>
   rowsOf<OrderLine>(parsed(order.lstOrderMsisdn ?? order.listOrderPhone), 'msisdn');
 
-/** An order as it may be drawn: its numbers are a list, and what has been paid for is paid. */
-export const readOrder = (order: SimOrder): SimOrder =>
-  withPaid({ ...order, lstOrderMsisdn: linesOf(order) });
+/** An order as it may be drawn: its numbers are a list. */
+export const readOrder = (order: SimOrder): SimOrder => ({ ...order, lstOrderMsisdn: linesOf(order) });
 
 export const readOrders = (data: unknown) => rowsOf<SimOrder>(data, 'orderCode').map(readOrder);
 

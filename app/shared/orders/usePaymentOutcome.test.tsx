@@ -3,32 +3,41 @@ import { openOtherApp } from '@/platform/otherApp';
 import { SubscriberApi } from '@/services/api/SubscriberApi';
 import { PaymentWebviewEvent } from '@/services/PaymentWebviewEvent';
 import { readConfig } from '@/store/app/readConfig';
+import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
+import '@/store/store';
 import { usePaymentOutcome } from './usePaymentOutcome';
 
 jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => () => {} }));
+jest.mock('@/shared/components/dialog/dialogs', () => ({ showDoveConfirmDialog: jest.fn(() => () => {}) }));
 jest.mock('@/platform/otherApp', () => ({ openOtherApp: jest.fn(() => Promise.resolve(true)) }));
 
 /** A screen that stays mounted, and what it has told its user. */
-function mount(orderCode: string) {
+function mount(orderCode: string, tellsLeft = false) {
   const told: string[] = [];
+  const tell = (news: string) => () => void told.push(news);
   const order = () => ({ orderCode });
   const { result, unmount } = renderHook(() =>
     usePaymentOutcome({
       order,
-      onPaid: () => told.push('paid'),
-      onFailed: (reason) => told.push(reason),
-      onCancelled: () => told.push('cancelled'),
+      onPaid: tell('paid'),
+      onFailed(reason) {
+        told.push(reason);
+        return tell('taken back');
+      },
+      onCancelled: (isPaid) => told.push(isPaid ? 'cancelled, and paid' : 'cancelled'),
+      tellsLeft,
     }),
   );
   return {
     told,
     unmount,
+    cancel: () => act(() => result.current.cancel()),
     begin: (method = 'ATM', more = {}) =>
       act(() => result.current.begin(method, { orderCode, orderInfo: orderCode, urlPay: 'x', ...more })),
   };
 }
 
-const report = (status: string, orderCode?: string) =>
+const report = (status: string, orderCode?: string, vnp_TxnRef?: string) =>
   act(async () =>
     PaymentWebviewEvent.emit(
       'VNPAY-WEBVIEW-CLOSED',
@@ -36,7 +45,7 @@ const report = (status: string, orderCode?: string) =>
         url: `${String(readConfig().urlVnpayIpnRediect)}?vnp_TransactionStatus=${status}&vnp_ResponseCode=${status}`,
         paymentMethod: 'VNPAY',
       },
-      { orderCode },
+      { orderCode, vnp_TxnRef },
     ),
   );
 
@@ -52,7 +61,7 @@ test('the end of a payment counts for the screen that began it, and once', async
   await report('00');
   await report('00');
   await report('24');
-  expect(second.told.slice(1)).toEqual(['paid']);
+  expect(second.told.slice(1)).toEqual(['taken back', 'paid']);
   expect(first.told).toEqual([]);
 
   await first.begin();
@@ -66,7 +75,7 @@ test('the end of a payment counts for the screen that began it, and once', async
   first.unmount();
   await first.begin();
   await report('00');
-  expect(second.told).toHaveLength(3);
+  expect(second.told).toHaveLength(4);
   second.unmount();
 });
 
@@ -78,17 +87,52 @@ test('a payment goes on when the page of another order has lain above it', async
   expect([first.told, second.told]).toEqual([['paid'], ['paid']]);
 });
 
-test('a refused payment is no failure when an earlier try has paid for the order', async () => {
-  const { told, begin } = mount('VK3');
-  const gateway = jest.spyOn(SubscriberApi, 'detailVNPAYOrder').mockImplementation((ref) => {
-    const vnp_TransactionStatus = ref === 'first' ? '00' : '02';
-    return Promise.resolve({ errors: null, data: { vnp_TransactionStatus } as never });
+const ANSWERS = ['paid', 'refused', 'unanswered'] as const;
+const ENDS = ['says that it is paid', 'says that it was refused', 'is left'] as const;
+const tries = ANSWERS.flatMap((first) =>
+  ANSWERS.flatMap((second) => ANSWERS.flatMap((third) => ENDS.map((end) => ({ first, second, third, end })))),
+);
+
+/** By card, by the wallet and by card again: what whoever takes the money says of each, and the last one's page. */
+test.each(tries)('three tries: $first, $second, $third; the last page $end', async (row) => {
+  const { first, second, third, end } = row;
+  const orderCode = `VK ${Object.values(row).join()}`;
+  const lost = { errors: null, status: 'error', answered: false } as const;
+  const says = (answer: string, data: object) =>
+    Promise.resolve(answer === 'unanswered' ? lost : { errors: null, data: data as never });
+  jest.spyOn(SubscriberApi, 'detailVNPAYOrder').mockImplementation((ref) => {
+    const answer = ref === 'first' ? first : third;
+    return says(answer, { vnp_TransactionStatus: answer === 'paid' ? '00' : '02' });
   });
-  await begin('ATM', { txnRef: 'first' });
-  await begin('VISA', { txnRef: 'second' });
-  await report('24');
-  expect(told).toEqual(['paid']);
-  gateway.mockRestore();
+  jest
+    .spyOn(SubscriberApi, 'detailMOMOTrans')
+    .mockImplementation(() => says(second, { resultCode: second === 'paid' ? 0 : 1000 }));
+  const order = { orderCode, status: 0, paymentStatus: 0 };
+  jest.spyOn(SubscriberApi, 'detailOrder').mockResolvedValue({ errors: null, data: order as never });
+  const takeBack = jest.spyOn(SubscriberApi, 'cancelOrder').mockResolvedValue({ errors: null, data: true });
+  takeBack.mockClear();
+  jest.mocked(showDoveConfirmDialog).mockClear();
+
+  const { told, begin, cancel, unmount } = mount(orderCode, true);
+  await begin('QR', { txnRef: 'first' });
+  await begin('MOMO');
+  await begin('ATM', { txnRef: 'third' });
+  if (end === 'is left')
+    await act(async () =>
+      PaymentWebviewEvent.emit('VNPAY-WEBVIEW-CLOSED', { url: 'x', paymentMethod: 'VNPAY' }),
+    );
+  else await report(end === ENDS[0] ? '00' : '24', undefined, 'third');
+
+  const isPaid = end === ENDS[0] || [first, second, third].includes('paid');
+  const open = end === ENDS[1] ? [first, second] : [first, second, third];
+  const isUnclear = !isPaid && open.includes('unanswered');
+  const isAsked = jest.mocked(showDoveConfirmDialog).mock.calls.map(([{ title }]) => title);
+  expect(isAsked).toEqual(isUnclear ? ['Chưa rõ kết quả'] : []);
+  expect(told).toEqual(isPaid ? ['paid'] : isUnclear ? [] : [expect.stringMatching(/^Lỗi thanh toán/)]);
+  // Nobody takes back what the bank has charged, or may have.
+  await cancel();
+  expect(takeBack).toHaveBeenCalledTimes(isPaid || isUnclear ? 0 : 1);
+  unmount();
 });
 
 test('a payment opens an app only where that takes its money', async () => {

@@ -1,82 +1,108 @@
-import { useEffect, useState } from 'react';
+import { useState, useEffect } from 'react';
 import { useBusy } from '@/hooks/useBusy';
 import { useLaterMove } from '@/hooks/useLaterMove';
+import { useReturn } from '@/hooks/useReturn';
 import { links } from '@/platform/links';
 import { openOtherApp } from '@/platform/otherApp';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import type { OrderPayment } from '@/services/api/SubscriberApi';
 import { appBridge } from '@/services/appBridge';
 import { showError } from '@/services/http/ResponseHandlers';
+import { hasEndedSession, tellFailure } from '@/services/http/tellFailure';
 import { PaymentWebviewEvent, type ToldOf } from '@/services/PaymentWebviewEvent';
-import { showPaymentUnknown } from './orderDialogs';
 import { ASKING } from '@/store/payment/journal';
-import { once } from '@/utils/once';
+import { isBusy, once } from '@/utils/once';
+import { cancelKey, cancelOrder, settleOrder, showPaymentUnknown } from './orderDialogs';
 import { notePaid, notePayment } from './payments';
-import { askPayments, payer, readReturn, wayOf, ways, type HeldOrder, type PaymentState } from './payOrder';
+import { askOrder, payer, readReturn, wayOf, ways, type HeldOrder, type OrderState } from './payOrder';
 
 interface Options {
   /** The order as it stands; null once it needs no payment. */
   order: () => HeldOrder | null;
-  /** `isPaid` is false where it will be paid for at the door. */
-  onPaid: (isPaid: boolean) => void;
-  onFailed: (reason: string) => void;
-  /** The order was taken back elsewhere. */
-  onCancelled: () => void;
-  /** Whoever leaves a page before it tells the end may have paid in their bank's app: ask. */
-  asksGateway?: boolean;
+  /** It waits for no money any more: it is paid, or will be at the door. */
+  onPaid: () => void;
+  /** Gives what takes the news back. */
+  onFailed: (reason: string) => () => void;
+  /** The order was taken back, here or elsewhere. `isPaid`: its money was taken all the same. */
+  onCancelled: (isPaid: boolean) => void;
+  /** Whoever leaves a page before it tells the end hears, too, that nothing was paid. */
+  tellsLeft?: boolean;
 }
 
-type Ask = (order: HeldOrder) => Promise<PaymentState> | PaymentState;
+type Standing = OrderState['is'];
+const UNPAID: Standing[] = ['open', 'unheard'];
 
 /**
- * Opens the payments of a screen's order and hears how they end, whoever tells: the payment page, the wallet's app, a
- * link. Screens stay mounted below others, so an end counts for the screen that began the payment, and once.
+ * What a screen does with the money of its order: it opens the payments and hears how they end, whoever tells, or takes
+ * the order back. Screens stay mounted below others, so an end counts for the screen that began the payment, and once.
  */
-export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, asksGateway = false }: Options) {
+export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, tellsLeft = false }: Options) {
   const later = useLaterMove();
   const isAsking = useBusy(ASKING);
-  const [me] = useState(() => ({ hasFailed: false, isGone: false, page: undefined as string | undefined }));
+  const [me] = useState(() => ({
+    isGone: false,
+    page: undefined as string | undefined,
+    hasFailed: false,
+    /** Takes back what was told of the payment: by now it has ended. */
+    takeBack: () => {},
+  }));
 
-  const settle = async (ask: Ask) => {
+  const end = () => {
+    if (payer.current === me) payer.current = null;
+    me.page = undefined;
+    me.takeBack();
+    me.takeBack = () => {};
+  };
+
+  /** Asks how the order stands, and tells its buyer, unless the caller goes on with that: then it comes back. */
+  const ask = async (goesOn: Standing[], again: () => void) => {
     const before = order();
-    if (payer.current !== me || !before?.orderCode) return;
-    const find = async () => {
-      const end = await ask(before);
-      if (end.is !== 'open') return end;
-      // An earlier try may have gone through: then nobody takes the order back as unpaid.
-      return (await askPayments(before)).find(({ is }) => is === 'paid') ?? end;
-    };
+    const was = payer.current;
+    if (!before?.orderCode) return null;
+    const find = () => askOrder(before);
     const state = (await once(ASKING, find)) ?? (await find());
-    if (state.is === 'paid') notePaid(before.orderCode);
     // Another report may have been faster.
-    if (payer.current !== me || order()?.orderCode !== before.orderCode) return;
-    if (state.is === 'unknown') {
-      if (!state.isAnswered) showPaymentUnknown(() => void settle(ask));
-    } else if (state.is === 'open') {
-      if (!me.hasFailed) onFailed(state.reason);
-      me.hasFailed = true;
-    } else {
-      payer.current = null;
-      me.page = undefined;
-      if (state.is === 'cancelled') onCancelled();
-      else onPaid(state.is === 'paid');
+    if (payer.current !== was || order()?.orderCode !== before.orderCode) return null;
+    if (goesOn.includes(state.is)) return state;
+    if (state.is === 'unclear') me.takeBack = showPaymentUnknown(again);
+    else if (state.is === 'unheard') tellFailure(state.reply);
+    else {
+      end();
+      // Who has just been asked to log in again hears of it after that.
+      if (hasEndedSession(state.reply)) settleOrder(before.orderCode);
+      else if (state.is === 'cancelled') onCancelled(state.isPaid);
+      else onPaid();
     }
+    return null;
+  };
+
+  /** A payment that began here has ended, or its buyer has left it. */
+  const settle = async (tellsUnpaid: boolean, isBack = false) => {
+    if (payer.current !== me) return;
+    const state = await ask(UNPAID, () => void settle(tellsUnpaid, isBack));
+    if (!state?.reason || !tellsUnpaid || me.hasFailed) return;
+    me.hasFailed = true;
+    me.takeBack = onFailed((!isBack && state.words) || state.reason);
   };
 
   /** What a payment page tells, unless it is another order's. Its own goes on when the other one has closed. */
   const onPage = useEffectEvent(
-    ({ read, ask }: (typeof ways)[number], message: string, { orderCode, state, ...payment }: ToldOf) => {
+    (way: (typeof ways)[number], message: string, { orderCode, ...payment }: ToldOf) => {
       if (orderCode && orderCode !== me.page) return;
       if (orderCode) payer.current = me;
+      const own = payer.current === me && order()?.orderCode;
+      if (!own) return;
       const { url = '' } = JSON.parse(message) as { url?: string };
-      const end = state ? { is: state } : read?.(url);
-      if (end || !read || asksGateway) void settle((before) => end ?? ask({ ...before, ...payment }, false));
+      const told = way.read?.(url);
+      if (told?.is === 'paid') notePaid(own);
+      else if (told)
+        notePayment({ orderCode: own, paymentChannel: way.methods[0], ...payment, refusal: told.reason });
+      void settle(Boolean(told) || !way.read || tellsLeft);
     },
   );
   const onLink = useEffectEvent((address: string) => {
     // The link brings the buyer back; what became of the money, only the shop can say.
-    const way = wayOf(readReturn(address)?.paymentChannel);
-    if (way) void settle((before) => way.ask(before, true));
+    if (readReturn(address)) void settle(true, true);
   });
   useEffect(() => {
     me.isGone = false;
@@ -90,12 +116,33 @@ export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, asksGa
         if (payer.current === me) payer.current = null;
       },
     ];
-    return () => ends.forEach((end) => end());
+    return () => ends.forEach((stop) => stop());
   }, [me]);
+
+  /** Takes the order back, unless it turns out to be paid. `isKnown`: its buyer sees that it is, and so does the shop. */
+  const cancel = (isKnown = false): Promise<void> | undefined => {
+    const { orderCode } = order() ?? {};
+    if (!orderCode) return undefined;
+    const again = () => void cancel(isKnown);
+    return once(cancelKey(orderCode), async () => {
+      if (!isKnown && !(await ask([...UNPAID, 'cash'], again))) return;
+      if (!(await cancelOrder(orderCode, again))) return;
+      end();
+      onCancelled(false);
+    });
+  };
+
+  // The buyer may have paid in another app, or taken the order back on another phone.
+  useReturn(() => {
+    if (payer.current === me && !isBusy(ASKING) && !isBusy(cancelKey(order()?.orderCode)))
+      void ask([...UNPAID, 'unclear', 'cash'], () => {});
+  });
 
   return {
     /** The shop is being asked: whoever has just paid sees no button that wants the money again. */
     isAsking,
+    ask,
+    cancel,
     /** Hands the payment to whoever takes the money, unless the buyer has left: they may be paying for another order. */
     async begin(method: string, payment: OrderPayment) {
       if (me.isGone) return;

@@ -55,6 +55,8 @@ export interface PaymentOfOrder {
   paymentChannel?: string;
   vnp_TxnRef?: string;
   vnp_PayDate?: string;
+  /** The page of this payment has said that it was refused, and why. */
+  refusal?: string;
   /** The order has been seen paid. */
   isPaid?: boolean;
 }
@@ -116,6 +118,13 @@ export const paymentLifetimes: Lifetimes<PaymentState> = {
 /** After a day (ms) whoever does the same again means it: what was done stands in their lists by then. */
 export const LAPSES = 24 * 3600_000;
 
+/** A report is owed until the server has heard it, and what was seen paid stays, however long that takes. */
+const hasLapsed = (one: UnderWay, now: number) =>
+  one.kind === 'try'
+    ? now - one.at >= LAPSES
+    : // Nobody confirms a payment after a month.
+      one.kind === 'payment' && !one.what.isPaid && now - one.at >= 30 * LAPSES;
+
 const isSame = (one: Pick<UnderWay, 'kind' | 'key'>) => (other: UnderWay) =>
   other.kind === one.kind && other.key === one.key;
 
@@ -123,9 +132,8 @@ export const PaymentSlice = createSlice({
   name: 'slice/paymentSlice',
   initialState,
   reducers: {
-    /** Only tries lapse: a report is owed until the server has heard it, however long that takes. */
     note(state, { payload }: PayloadAction<UnderWay>) {
-      const all = state.underWay.filter(({ kind, at }) => kind !== 'try' || payload.at - at < LAPSES);
+      const all = state.underWay.filter((one) => !hasLapsed(one, payload.at));
       const i = all.findIndex(isSame(payload));
       if (i < 0) all.push(payload);
       else all[i] = payload;

@@ -16,7 +16,7 @@ import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ServerList from '@/shared/components/lists/ServerList';
 import AppText from '@/shared/components/text/AppText';
 import { isNothing, ordersOf, readContactNumber } from '@/shared/orders/ordersOf';
-import { getOrderStatusStr, getPaymentStatusStr } from '@/shared/orders/orderStatus';
+import { getOrderStatusStr } from '@/shared/orders/orderStatus';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isValidEmail } from '@/utils/isValidEmail';
@@ -32,7 +32,6 @@ const row = (order: SimOrder) => (
   <OrderRow
     order={order}
     status={order.statusString ?? getOrderStatusStr(order.status)}
-    payment={order.paymentStatusStr ?? getPaymentStatusStr(order.paymentStatus)}
     time={order.paymentDate}
     most={2}
   />

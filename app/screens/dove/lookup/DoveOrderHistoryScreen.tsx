@@ -11,9 +11,7 @@ import OrderRow from './parts/OrderRow';
 import { useOrderNews } from './parts/useOrderRecord';
 import { readOrders } from '@/shared/orders/readOrder';
 
-const row = (order: SimOrder) => (
-  <OrderRow order={order} status={order.statusString} payment={order.paymentStatusStr} time={order.genDate} />
-);
+const row = (order: SimOrder) => <OrderRow order={order} status={order.statusString} time={order.genDate} />;
 
 /** Every SIM order of whoever is logged in. */
 export default function DoveOrderHistoryScreen() {

@@ -13,6 +13,7 @@ import MainBar from '@/shared/components/layout/MainBar';
 import ScrollPage from '@/shared/components/layout/ScrollPage';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
+import { isPaid } from '@/shared/orders/orderStatus';
 import { CASH } from '@/shared/orders/readOffers';
 import { wayToPay } from '@/shared/orders/wayToPay';
 import { fetchConfig } from '@/store/app/operations';
@@ -45,7 +46,7 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
   const leave = () => (backToHome ? goHome() : navigation.goBack());
 
   const payRef = useRef(() => {});
-  const { pay, cancel, isSettled, busy, isCancelling } = useRepay({
+  const { pay, cancel, busy, isCancelling } = useRepay({
     order,
     reload,
     learn,
@@ -57,13 +58,17 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
       title: t('Confirm'),
       message: t('Are you sure to cancel order?'),
       options: [
-        { title: t('Cancel order'), type: 'default', onPress: () => void cancel() },
+        {
+          title: t('Cancel order'),
+          type: 'default',
+          onPress: () => void cancel(isPaid(order?.paymentStatus)),
+        },
         { title: t('No'), type: 'cancel' },
       ],
     });
 
   const facts = order && orderFacts(order);
-  const canPay = Boolean(facts?.canPay && facts.hasActions) && !isSettled;
+  const canPay = Boolean(facts?.canPay && facts.hasActions);
   const way = wayToPay(config.paymentMethods, {
     tapped,
     own: order?.paymentChannel,
@@ -101,13 +106,7 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
     <DayPage title={t('Order detail')} onBackPress={leave}>
       {order ? (
         <ScrollPage bar={bar}>
-          <OrderDetails
-            order={order}
-            way={way}
-            terms={terms}
-            isFrozen={busy || isSettled}
-            onMethod={setTapped}
-          />
+          <OrderDetails order={order} way={way} terms={terms} isFrozen={busy} onMethod={setTapped} />
         </ScrollPage>
       ) : problem ? (
         <LoadFailed open message={problem} onAgain={() => void reload()} />

@@ -14,12 +14,12 @@ import { rootNavigation } from '@/navigation/rootNavigation';
 import { useUnderWay } from '@/navigation/underWay';
 import { device } from '@/platform/device';
 import { useEffectEvent } from '@/platform/useEffectEvent';
-import { PaymentWebviewEvent, type ToldOf } from '@/services/PaymentWebviewEvent';
+import { PaymentWebviewEvent } from '@/services/PaymentWebviewEvent';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import DayPage from '@/shared/components/layout/DayPage';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import WebPage from '@/shared/components/web/WebPage';
-import { askOrder, readReturn } from '@/shared/orders/payOrder';
+import { askOrder, readReturn, type OrderState } from '@/shared/orders/payOrder';
 import { callOffBankTopUp, endBankTopUp } from '@/shared/topup/bankTopUpEnd';
 import { useLogged } from '@/store/account/selectors';
 import { readConfig } from '@/store/app/readConfig';
@@ -54,15 +54,11 @@ function PaymentPage({ route, navigation }: Props) {
   const question = useRef(() => {});
   const heard = useRef(new Set<string>());
 
-  const emit = (
-    moment: 'WEBVIEW-OPENED' | 'WEBVIEW-CLOSED' | 'SUCCESS',
-    address = url,
-    state?: ToldOf['state'],
-  ) =>
+  const emit = (moment: 'WEBVIEW-OPENED' | 'WEBVIEW-CLOSED' | 'SUCCESS', address = url) =>
     PaymentWebviewEvent.emit(
       `${paymentMethod}-${moment}`,
       { url: address, paymentMethod },
-      { orderCode, vnp_TxnRef, vnp_PayDate, state },
+      { orderCode, vnp_TxnRef, vnp_PayDate },
     );
   const leave = (delay = 0, goOn = () => navigation.goBack()) => {
     isLeaving.current = true;
@@ -157,17 +153,16 @@ function PaymentPage({ route, navigation }: Props) {
   const ask = useEffectEvent(() =>
     askOrder({ orderCode, paymentChannel: paymentMethod, vnp_TxnRef, vnp_PayDate }),
   );
-  const onAnswer = useEffectEvent((state: Awaited<ReturnType<typeof askOrder>>) => {
-    if (typeof state === 'object') return setCover((before) => before && 'failed');
-    if (state === 'open' || !newsOf(heard.current, { is: 'order', key: ORDER_SETTLED }))
-      return setCover(null);
+  const onAnswer = useEffectEvent(({ is }: OrderState) => {
+    if (is === 'unclear' || is === 'unheard') return setCover((before) => before && 'failed');
+    if (is === 'open' || !newsOf(heard.current, { is: 'order', key: ORDER_SETTLED })) return setCover(null);
     const { order } = store.getState().subscriber;
     // Who has heard of it already has no checkout to go back to.
     const isTold = order?.orderCode === orderCode && order?.status;
     // As the gateway's own page tells it.
-    const isGateway = state === 'paid' && paymentMethod === 'VNPAY';
+    const isGateway = is === 'paid' && paymentMethod === 'VNPAY';
     const address = isGateway ? `${String(readConfig().urlVnpayIpnRediect)}?vnp_TransactionStatus=00` : url;
-    emit('WEBVIEW-CLOSED', address, state);
+    emit('WEBVIEW-CLOSED', address);
     leave(LEAVING, isTold ? NavigatorUtil.resetToDoveHome : undefined);
   });
   useEffect(() => {

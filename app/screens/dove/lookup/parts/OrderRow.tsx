@@ -4,6 +4,8 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { SimOrder } from '@/services/api/SubscriberApi';
 import HighlightTouchable from '@/shared/components/buttons/HighlightTouchable';
 import AppText from '@/shared/components/text/AppText';
+import { getPaymentStatusStr } from '@/shared/orders/orderStatus';
+import { useSeen } from '@/shared/orders/payments';
 import PaymentState from '@/shared/orders/PaymentState';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -13,16 +15,16 @@ import { orderTime } from '@/shared/orders/readOrder';
 interface Props {
   order: SimOrder;
   status?: string | null;
-  payment?: string | null;
   time?: string | null;
   /** So many numbers stand in the row. */
   most?: number;
 }
 
 /** One order of a list. A tap opens it. */
-export default function OrderRow({ order, status, payment, time, most = Infinity }: Props) {
+export default function OrderRow({ order: listed, status, time, most = Infinity }: Props) {
   const { colors, icons } = useAppTheme();
-  const { orderCode } = order;
+  const order = useSeen(listed);
+  const { orderCode, paymentStatus, paymentStatusStr, paymentChannel } = order;
   // A number stays on its line.
   const numbers = order.lstOrderMsisdn.map(({ msisdn }) =>
     formatPhoneNumber(String(msisdn)).replaceAll(' ', '\u00a0'),
@@ -43,7 +45,11 @@ export default function OrderRow({ order, status, payment, time, most = Infinity
             {status}
           </AppText>
         </AppText>
-        <PaymentState text={payment} status={order.paymentStatus} channel={order.paymentChannel ?? ''} />
+        <PaymentState
+          text={paymentStatusStr ?? getPaymentStatusStr(paymentStatus)}
+          status={paymentStatus}
+          channel={paymentChannel ?? ''}
+        />
         <AppText>{`${t('List sims')}: ${shown}`}</AppText>
         {time ? (
           <View style={styles.time}>

@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useEffectEvent } from '@/platform/useEffectEvent';
-import { SubscriberApi, type SimOrder } from '@/services/api/SubscriberApi';
+import type { SimOrder } from '@/services/api/SubscriberApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { failureText } from '@/services/http/tellFailure';
-import { askPayments } from '@/shared/orders/payOrder';
+import { askPayments, askShop } from '@/shared/orders/payOrder';
+import { useSeen } from '@/shared/orders/payments';
 import { readOrder } from '@/shared/orders/readOrder';
 
 const FAILED = 'Chưa tải được đơn hàng.\nBạn thử lại sau ít phút nhé.';
@@ -28,12 +29,12 @@ export function useOrderNews(change: (alter: (rows: readonly SimOrder[]) => SimO
 
 /** What the shop knows of an order. The newest answer counts; a failed one leaves what was shown. */
 export function useOrderRecord(orderCode: string) {
-  const [order, setOrder] = useState<SimOrder | null>(null);
+  const [record, setRecord] = useState<SimOrder | null>(null);
   const [problem, setProblem] = useState<string | null>(null);
   const newest = useRef(0);
   const learn = useCallback(
     (found: SimOrder) => {
-      setOrder(found);
+      setRecord(found);
       for (const tell of listeners) tell({ ...found, orderCode });
     },
     [orderCode],
@@ -41,17 +42,13 @@ export function useOrderRecord(orderCode: string) {
   const reload = useCallback(async () => {
     const number = ++newest.current;
     setProblem(null);
-    const reply = await SubscriberApi.detailOrder(orderCode);
+    // The order may have been paid for elsewhere, and the shop books that later.
+    void askPayments({ orderCode });
+    const reply = await askShop(orderCode);
     if (number !== newest.current) return reply;
     if (isSuccess(reply) && reply.data) learn(readOrder(reply.data));
     else setProblem((reply.answered === false ? null : failureText(reply)) ?? FAILED);
     return reply;
   }, [orderCode, learn]);
-  // It may have been paid for while the app was closed, and the shop books that later.
-  useEffect(() => {
-    void askPayments({ orderCode }).then((ends) => {
-      if (ends.some(({ is }) => is === 'paid')) void reload();
-    });
-  }, [orderCode, reload]);
-  return { order, problem, reload, learn };
+  return { order: useSeen(record), problem, reload, learn };
 }

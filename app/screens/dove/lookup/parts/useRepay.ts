@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
 import type { SimOrder } from '@/services/api/SubscriberApi';
@@ -6,15 +6,11 @@ import type { ApiResponse } from '@/services/http/ApiResponse';
 import { untilAnswered } from '@/services/http/untilAnswered';
 import {
   cancelKey,
-  cancelOrder,
   showOrderCancelled,
   showOrderFailure,
   showOrderSuccess,
-  tellUnclear,
 } from '@/shared/orders/orderDialogs';
-import { askOrder, requestPayment } from '@/shared/orders/payOrder';
-import { paymentsOf } from '@/shared/orders/payments';
-import { getPaymentStatusStr, PAID } from '@/shared/orders/orderStatus';
+import { requestPayment } from '@/shared/orders/payOrder';
 import { CASH } from '@/shared/orders/readOffers';
 import { usePaymentOutcome } from '@/shared/orders/usePaymentOutcome';
 import { once } from '@/utils/once';
@@ -34,21 +30,15 @@ interface Options {
 /** Pays for an order that waits for it, once, or takes it back. */
 export function useRepay({ order, reload, learn, goHome, again }: Options) {
   const key = `pay for order ${order?.orderCode}`;
-  /** Paid for, or in cash now, whatever the record that is shown says yet. */
-  const [isSettled, setSettled] = useState(false);
-  const isDone = useRef(false);
   const shown = useRef(order);
   shown.current = order;
 
   /** What has changed must be seen, also when the line is gone for a moment. */
   const renew = () => void untilAnswered(`order ${shown.current?.orderCode}`, reload);
 
-  const succeed = (isPaid: boolean) => {
+  const succeed = () => {
     const paid = shown.current;
-    if (!paid || isDone.current) return;
-    isDone.current = true;
-    setSettled(true);
-    if (isPaid) learn({ ...paid, paymentStatus: PAID, paymentStatusStr: getPaymentStatusStr(PAID) });
+    if (!paid) return;
     renew();
     const { orderCode, amount, lstOrderMsisdn: lines } = paid;
     showOrderSuccess({
@@ -60,38 +50,30 @@ export function useRepay({ order, reload, learn, goHome, again }: Options) {
     });
   };
 
-  const wayOn = [goHome ?? (() => {}), goHome ? t('Back to home') : 'OK'] as const;
-  const drop = () => {
-    renew();
-    showOrderCancelled(shown.current ?? {}, ...wayOn);
-  };
-
-  const cancel = async () => {
-    const wanted = shown.current;
-    if (wanted && (await cancelOrder(wanted, ...wayOn))) renew();
-  };
-
-  const { begin, isAsking } = usePaymentOutcome({
-    order: () => (isDone.current ? null : shown.current),
+  const { begin, ask, cancel, isAsking } = usePaymentOutcome({
+    order: () => shown.current,
     onPaid: succeed,
     onFailed: () => showOrderFailure(() => void cancel()),
-    onCancelled: drop,
+    onCancelled(isPaid) {
+      renew();
+      showOrderCancelled({
+        order: shown.current ?? {},
+        isPaid,
+        onLeave: goHome ?? (() => {}),
+        confirmText: goHome ? t('Back to home') : 'OK',
+      });
+    },
   });
 
   const pay = (method: string) =>
     once(key, async () => {
       const before = shown.current;
-      if (!before) return;
-      const state = await askOrder(before);
-      if (typeof state === 'object')
-        return tellUnclear(state, paymentsOf(before.orderCode).length ? again : null);
-      if (state === 'cancelled') return drop();
-      if (state !== 'open') return succeed(state === 'paid');
+      if (!before || !(await ask(['open'], again))) return;
       const { orderCode, amount } = before;
       const payment = await requestPayment({ orderCode, amount, method, again });
       if (!payment) return;
       learn({ ...(shown.current ?? before), paymentChannel: method });
-      if (method === CASH) return succeed(false);
+      if (method === CASH) return succeed();
       await begin(method, payment);
       await reload();
     });
@@ -100,7 +82,6 @@ export function useRepay({ order, reload, learn, goHome, again }: Options) {
   return {
     pay,
     cancel,
-    isSettled,
     busy: isPaying || isAsking,
     isCancelling: useBusy(cancelKey(order?.orderCode)),
   };

@@ -3,7 +3,8 @@ import { Provider } from 'react-redux';
 import { appBridge } from '@/services/appBridge';
 import * as dialogs from '@/shared/components/dialog/dialogs';
 import { settle, underWay } from '@/store/payment/journal';
-import { cancelOrder } from '@/shared/orders/orderDialogs';
+import { showOrderCancelled } from '@/shared/orders/orderDialogs';
+import { usePaymentOutcome } from '@/shared/orders/usePaymentOutcome';
 import { store } from '@/store/store';
 import { SubscriberActions, type CartItem } from '@/store/subscriber/SubscriberSlice';
 import { withStandin } from '../../../../../tests/withStandin';
@@ -47,6 +48,20 @@ function checkout(...numbers: string[]) {
   return { result, place };
 }
 
+/** The order's own page, above the checkout. */
+function orderPage() {
+  const order = store.getState().subscriber.order ?? {};
+  const { result } = renderHook(() =>
+    usePaymentOutcome({
+      order: () => order,
+      onPaid: show,
+      onFailed: () => show,
+      onCancelled: (isPaid) => showOrderCancelled({ order, isPaid, onLeave: show }),
+    }),
+  );
+  return result.current;
+}
+
 it('keeps the numbers of an order whose record names none: the good news lists them', async () => {
   const { result, place } = checkout('0795128325');
   const data = { orderCode: 'VK1', custName: 'An', lstOrderMsisdn: null };
@@ -74,12 +89,13 @@ it.each([
 it('takes no money for an order that is being taken back', async () => {
   const { result } = checkout('0795128325');
   act(() => void store.dispatch(SubscriberActions.updateOrder({ orderCode: 'VK26120002' })));
-  let cancelling = Promise.resolve(false);
+  const { cancel } = orderPage();
+  let cancelling: ReturnType<typeof cancel>;
   act(() => {
-    cancelling = cancelOrder({ orderCode: 'VK26120002' }, show);
+    cancelling = cancel();
   });
   expect(result.current.busy).toBe(true);
-  await act(() => cancelling);
+  await act(async () => cancelling);
   expect(result.current.busy).toBe(false);
 });
 
@@ -98,19 +114,20 @@ it('has no news at the next start of an order whose buyer has taken it back', as
   const { place } = checkout('0795120407');
   store.dispatch(SubscriberActions.upsertCartItem({ sim: { msisdn: '0795120407' } }));
   await place('VNPAY');
-  const { order } = store.getState().subscriber;
   expect(underWay('order')).toHaveLength(1);
-  expect(await cancelOrder(order!, show)).toBe(true);
+  const { cancel } = orderPage();
+  await act(async () => cancel());
   expect(underWay('order')).toEqual([]);
 });
 
 it('calls no order a success that its buyer has taken back above the checkout', async () => {
   const { place } = checkout('0795120408');
   await place('VNPAY');
-  expect(await cancelOrder(store.getState().subscriber.order!, show)).toBe(true);
+  const { cancel } = orderPage();
+  await act(async () => cancel());
   told.mockClear();
   await place('VNPAY');
-  expect(told).not.toHaveBeenCalled();
+  expect(told.mock.calls.map(([{ title }]) => title)).toEqual(['Huỷ thành công']);
 });
 
 it('tells the shop that an order is for cash now, when it was lost on its way to the bank', async () => {

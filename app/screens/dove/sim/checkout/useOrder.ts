@@ -1,30 +1,25 @@
 import { useEffect, useRef, useState } from 'react';
-import { AppState } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { openAddress } from '@/platform/openAddress';
-import { useEffectEvent } from '@/platform/useEffectEvent';
 import { SubscriberApi, type OrderPayment } from '@/services/api/SubscriberApi';
 import type { DialogOption } from '@/shared/components/dialog/types';
 import {
   cancelKey,
-  cancelOrder,
   now,
   showOrderCancelled,
   showOrderFailure,
   showOrderSuccess,
-  tellUnclear,
 } from '@/shared/orders/orderDialogs';
 import { PLACING, resumeOrders } from '@/shared/orders/openOrders';
-import { askOrder, requestPayment } from '@/shared/orders/payOrder';
+import { requestPayment } from '@/shared/orders/payOrder';
 import { isCancelled } from '@/shared/orders/orderStatus';
 import { CASH } from '@/shared/orders/readOffers';
 import { linesOf } from '@/shared/orders/readOrder';
 import { usePaymentOutcome } from '@/shared/orders/usePaymentOutcome';
 import { readConfig } from '@/store/app/readConfig';
 import { useAppSelector } from '@/store/hooks';
-import { ASKING } from '@/store/payment/journal';
 import { store } from '@/store/store';
 import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
 import { buildEvent } from '@/utils/buildEvent';
@@ -48,6 +43,9 @@ async function completeOrder(orderCode: string) {
   const lines = linesOf(record);
   hold({ ...record, lstOrderMsisdn: lines.length ? lines : before.lstOrderMsisdn });
 }
+
+/** The shop wants to be asked for the order after each payment that has ended. Nobody here needs its answer. */
+const tellShop = (orderCode = '') => void SubscriberApi.detailOrder(orderCode);
 
 function goHome() {
   store.dispatch(SubscriberActions.resetCart());
@@ -119,41 +117,22 @@ export function useOrder({ from, again }: Options) {
     };
     const option = from === 'rudivo' ? toPartner : toOrder;
     showOrderSuccess({ orderCode, amount, lines, handover, shop, option, onLeave: reset });
-    void SubscriberApi.detailOrder(orderCode);
+    tellShop(orderCode);
   };
 
-  const fail = (reason: string) => {
-    const failed = held();
-    const { orderCode } = failed ?? {};
-    if (!failed || !orderCode) return;
-    recordCTEvent('thanhtoan_thatbai', { thoigian_thanhtoan: now(), lido_thatbai: reason });
-    showOrderFailure(() => void cancelOrder(failed, goHome));
-    void SubscriberApi.detailOrder(orderCode);
-  };
+  const drop = (isPaid = false) => showOrderCancelled({ order: held() ?? {}, isPaid, onLeave: goHome });
 
-  const drop = () => showOrderCancelled(held() ?? {}, goHome);
-
-  const { begin, isAsking } = usePaymentOutcome({
+  const { begin, ask, cancel, isAsking } = usePaymentOutcome({
     order: () => (held()?.status ? null : (held() ?? null)),
     onPaid: succeed,
-    onFailed: fail,
+    onFailed(reason) {
+      recordCTEvent('thanhtoan_thatbai', { thoigian_thanhtoan: now(), lido_thatbai: reason });
+      tellShop(held()?.orderCode);
+      return showOrderFailure(() => void cancel());
+    },
     onCancelled: drop,
-    asksGateway: true,
+    tellsLeft: true,
   });
-
-  /** The buyer may have paid in another app, or taken the order back on another phone. */
-  const onReturn = useEffectEvent(async () => {
-    const before = held();
-    if (!before?.orderCode || before.status || busy) return;
-    const state = await once(ASKING, () => askOrder(before));
-    if (held()?.orderCode !== before.orderCode || held()?.status) return;
-    if (state === 'paid') succeed();
-    if (state === 'cancelled') drop();
-  });
-  useEffect(() => {
-    const app = AppState.addEventListener('change', (state) => state === 'active' && void onReturn());
-    return () => app.remove();
-  }, []);
 
   const repay = (orderCode: string, { total, form }: Purchase) =>
     requestPayment({ orderCode, amount: total, method: form.paymentMethod, again });
@@ -162,12 +141,9 @@ export function useOrder({ from, again }: Options) {
   const beginPayment = async (purchase: Purchase): Promise<OrderPayment | null> => {
     const before = held();
     if (before?.orderCode) {
-      const settled = isCancelled(before.status) ? 'cancelled' : 'paid';
-      const state = before.status ? settled : await askOrder(before);
-      if (state === 'open') return repay(before.orderCode, purchase);
-      if (typeof state === 'object') tellUnclear(state, again);
-      else if (state === 'cancelled') drop();
-      else succeed();
+      // Something else has taken the place of the news.
+      if (before.status) (isCancelled(before.status) ? drop : succeed)();
+      else if (await ask(['open'], again)) return repay(before.orderCode, purchase);
       return null;
     }
     // The news of the order were faster than the button that asks for it.
