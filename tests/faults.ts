@@ -4,9 +4,10 @@ import type { Browser, Page } from 'playwright-core';
 import type { StandinRequest } from '../standins/http';
 import type { Order } from '../standins/server';
 import { exportOnce } from '../tools/run.mjs';
+import { openBrowser } from './browser';
 import { patience } from './enter';
 import type { Flow } from './flow';
-import { chooseFlows, openBrowser, openStage, sideBySide, within } from './stage';
+import { chooseFlows, openStage, sideBySide, within } from './stage';
 
 /**
  * `npm run faults WORDS`: plays the journeys of that name again, each time with one of their requests broken in one

@@ -3,9 +3,10 @@ import os from 'node:os';
 import path from 'node:path';
 import type { Browser } from 'playwright-core';
 import { exportOnce, exportWeb } from '../tools/run.mjs';
+import { openBrowser } from './browser';
 import { patience } from './enter';
 import type { Flow } from './flow';
-import { chooseFlows, openBrowser, openStage, sideBySide, within } from './stage';
+import { chooseFlows, openStage, sideBySide, within } from './stage';
 
 /**
  * Plays every journey of tests/flows against the production browser build, a few at a time.

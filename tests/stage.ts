@@ -1,8 +1,7 @@
 import fs from 'node:fs';
 import path from 'node:path';
-import { chromium, type Browser } from 'playwright-core';
+import type { Browser } from 'playwright-core';
 import { startStandin, type StandinOptions } from '../standins/server';
-import { findBrowser } from './findBrowser';
 import type { Flow, Stage } from './flow';
 import { openPage, PHONE } from './phone';
 
@@ -22,15 +21,6 @@ export async function chooseFlows(words: string[]): Promise<Flow[]> {
     }
   }
   return flows;
-}
-
-export async function openBrowser(): Promise<Browser> {
-  const executablePath = findBrowser();
-  if (!executablePath) throw new Error('No Chromium on PATH: install one, or name it in VELKOR_CHROMIUM.');
-  return chromium.launch({
-    executablePath,
-    args: ['--disable-background-networking', '--use-fake-device-for-media-stream'],
-  });
 }
 
 /** A phone of its own and a back end of its own for one journey. */

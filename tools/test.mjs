@@ -37,6 +37,21 @@ const checks = [
   },
 ].filter(({ name, slow }) => (only ? name.includes(only) : !quick || !slow));
 
+const TRY_BROWSER = `
+  import { openBrowser } from './tests/browser';
+  openBrowser().then((one) => one.close(), ({ message }) => {
+    console.log(message);
+    process.exit(1);
+  });`;
+// The journeys begin last: that no browser starts is said before all checks.
+if (checks.some(({ name }) => name === 'browser flows')) {
+  const { code, output } = await run('tsx', ['--eval', TRY_BROWSER]);
+  if (code !== 0) {
+    console.log(`${output}0 passed, 1 failed`);
+    process.exit(1);
+  }
+}
+
 let passed = 0;
 let failed = 0;
 

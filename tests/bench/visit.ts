@@ -1,8 +1,8 @@
-import { chromium, type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { startStandin } from '../../standins/server';
 import { LOGIN } from '../../standins/world';
+import { openBrowser } from '../browser';
 import { askForCode, openRoute, skipTour, typeCode } from '../enter';
-import { findBrowser } from '../findBrowser';
 import type { MeasureName } from './measures';
 
 /** A new subscriber's phone: a processor four times slower than this machine's, and a line of 10 Mbit/s. */
@@ -79,10 +79,7 @@ export async function timeStart(page: Page, address: string, name: string) {
 /** One visit to the exported build in `folder`, from the very first start to a home that has been used. */
 export async function visit(folder: string): Promise<Record<MeasureName, number>> {
   const standin = await startStandin({ app: folder });
-  const browser = await chromium.launch({
-    executablePath: findBrowser(),
-    args: ['--disable-background-networking'],
-  });
+  const browser = await openBrowser();
   try {
     const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true });
     const devtools = await page.context().newCDPSession(page);

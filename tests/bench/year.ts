@@ -6,8 +6,8 @@ import { chatsOf, signed, type Message } from '../../standins/chat/conversations
 import { people } from '../../standins/data/people';
 import { startStandin } from '../../standins/server';
 import type { World } from '../../standins/world';
+import { browserOptions } from '../browser';
 import { enter, goBack, inView, openRoute } from '../enter';
-import { findBrowser } from '../findBrowser';
 import type { YearMeasureName } from './measures';
 import { FILM_READY, result, timeStart } from './visit';
 
@@ -132,8 +132,7 @@ export async function phoneAfterAYear(folder: string) {
   const open = async () => {
     await context?.close();
     context = await chromium.launchPersistentContext(profile, {
-      executablePath: findBrowser(),
-      args: ['--disable-background-networking'],
+      ...browserOptions(),
       viewport: { width: 390, height: 844 },
       hasTouch: true,
     });

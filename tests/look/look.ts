@@ -1,9 +1,9 @@
 import fs from 'node:fs';
 import path from 'node:path';
-import { chromium, type BrowserContext, type Page } from 'playwright-core';
+import type { BrowserContext, Page } from 'playwright-core';
 import { loginRecord } from '../../standins/sessions';
 import { startStandin } from '../../standins/server';
-import { findBrowser } from '../findBrowser';
+import { openBrowser } from '../browser';
 import { openPage, PHONE, untold } from '../phone';
 import { writeSheet, type Picture } from './sheet';
 
@@ -146,12 +146,10 @@ async function main() {
   const [, , app, folder, ...rest] = process.argv;
   const scroll = rest.includes('--scroll');
   const targets = rest.filter((one) => one !== '--scroll').map(readTarget);
-  const executablePath = findBrowser();
-  if (!executablePath) throw new Error('No Chromium on PATH: install one, or name it in VELKOR_CHROMIUM.');
 
   const missing = new Set<string>();
   const standin = await startStandin({ app, log: (line) => missing.add(line) });
-  const browser = await chromium.launch({ executablePath, args: ['--disable-background-networking'] });
+  const browser = await openBrowser();
   try {
     const address = `http://localhost:${standin.port}/`;
     const { world } = standin;
