@@ -1,7 +1,7 @@
 Pod::Spec.new do |s|
   s.name             = 'VelkorWebData'
   s.version          = '1.0.0'
-  s.summary          = 'Clears what pages have kept in the web views'
+  s.summary          = 'Clears what pages have kept in the web views, and keeps the databases out of backups'
   s.author           = 'Velkor'
   s.license          = 'Proprietary'
   s.homepage         = 'https://velkor.invalid'
