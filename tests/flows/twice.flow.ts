@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import fs from 'node:fs';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
+import { changesIn } from '../changesIn';
 import { arrive, enter, sent } from '../enter';
 import { flow, type Stage } from '../flow';
 
@@ -51,11 +52,6 @@ const names = [...TABS, ...[...table.matchAll(/^ {2}(\w+): \{/gm)].map(([, name]
   (name) => !ELSEWHERE.test(name) && (!wanted || wanted.includes(name)),
 );
 
-/** They change nothing, tell only what was looked at, or say the same again (the badge that one shows off). */
-const HARMLESS =
-  /get|list|search|find|check|detail|profile|status|config|event|address|force-update|app\/open|flex-badge|log$/i;
-/** Though their names sound harmless. */
-const WRITING = /\/update|getotp|getloginotp|checkin/;
 const IMPATIENCE = 250;
 
 /** One tap may begin and count something; nothing of it comes again. */
@@ -111,8 +107,7 @@ async function tapTwice({ page, standin }: Stage, { x, y }: Spot) {
   await page.mouse.down({ clickCount: 2 });
   await page.mouse.up({ clickCount: 2 });
   await page.waitForTimeout(500);
-  const sent = standin.requests.slice(before).filter(({ method }) => method !== 'GET');
-  return sent.map((one) => one.path).filter((one) => WRITING.test(one) || !HARMLESS.test(one));
+  return changesIn(standin.requests.slice(before));
 }
 
 const PARTS = Math.ceil(names.length / 8);
