@@ -82,8 +82,8 @@ export default [
       await press(page, 'Quay lại');
       await answer(page, 'Thoát');
 
-      await openRoute(page, 'DoveFAQ');
-      await press(page, 'Thử lại');
+      await openRoute(page, 'DoveUpdateInfoResultScreen');
+      await press(page, /^Ngày cấp/);
       await Promise.all([page.waitForEvent('load'), isAsked('Tải lại')]);
       await seeHome(page);
     },
