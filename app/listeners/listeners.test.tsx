@@ -79,15 +79,15 @@ test('a language that somebody chose stays while it draws everything anew', () =
   dispatch(AppActions.updateLanguage('vi'));
 });
 
-test('the end of a review draws nothing anew: the app speaks Vietnamese again from its next start on', () => {
+test('a review draws nothing anew, neither its beginning nor its end: both are heard from the next start on', () => {
+  i18nConfig.changeLanguage('vi');
   renderHook(useLanguage, { wrapper });
   const languages = (inReview: string) => {
     dispatch(AppActions.updateConfig({ inReview }));
     return [store.getState().app.language, i18nConfig.language];
   };
-  expect(languages('true')).toEqual(['en', 'en']);
-  expect(languages('false')).toEqual(['vi', 'en']);
-  i18nConfig.changeLanguage('vi');
+  expect(languages('true')).toEqual(['en', 'vi']);
+  expect(languages('false')).toEqual(['vi', 'vi']);
 });
 
 test('the server takes everybody to the presentation it wants, but not while the app is under review', () => {

@@ -1,5 +1,5 @@
 import { Button, Text, View } from 'react-native';
-import { t } from '@/i18n/i18n';
+import { i18nConfig, t } from '@/i18n/i18n';
 import { translate } from '@/i18n/translate';
 import { ResponseHandlers } from '@/services/http/ResponseHandlers';
 import Header from '@/shared/components/layout/Header';
@@ -13,13 +13,15 @@ const showToast = () => ResponseHandlers.handleResponseMessage({ displayMessage:
 export default function TestChangeLanguageScreen() {
   const dispatch = useAppDispatch();
   const language = useCurrentLanguage();
+  const change = () => {
+    const next = language === 'vi' ? 'en' : 'vi';
+    dispatch(AppActions.updateLanguage(next));
+    i18nConfig.changeLanguage(next);
+  };
   return (
     <View style={{ flex: 1, backgroundColor: 'white' }}>
       <Header headerText="Thay đổi ngôn ngữ" />
-      <Button
-        title="test change language"
-        onPress={() => dispatch(AppActions.updateLanguage(language === 'vi' ? 'en' : 'vi'))}
-      />
+      <Button title="test change language" onPress={change} />
       <Button title="show dialog" onPress={showPoints} />
       <Button title="show toast" onPress={showToast} />
       <Text>{`Ngôn ngữ hiện tại ${language}`}</Text>

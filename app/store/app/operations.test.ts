@@ -3,7 +3,9 @@ import { withStandin } from '../../../tests/withStandin';
 import { AppActions } from './AppSlice';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import { store } from '../store';
-import { activeApp, getConfig, initApp } from './operations';
+import { activeApp, fetchConfig, getConfig, initApp } from './operations';
+import { i18nConfig } from '@/i18n/i18n';
+import { KnownSlice } from '../known/KnownSlice';
 
 const standin = withStandin();
 const state = () => store.getState();
@@ -27,6 +29,19 @@ it('lays the fetched configuration over the built-in one', async () => {
   await store.dispatch(getConfig());
   await until(() => state().app.config.disableVoucher === 'false');
   expect(state().app.config.maximum_sim_per_order).toBe(5);
+});
+
+it('speaks English at once to whoever has just installed it, and draws nothing anew for anybody else', async () => {
+  const languageIn = async (inReview: string) => {
+    standin().world.config = { inReview };
+    i18nConfig.changeLanguage('vi');
+    await store.dispatch(fetchConfig());
+    return i18nConfig.language;
+  };
+  expect(await languageIn('true')).toBe('vi');
+  store.dispatch(KnownSlice.actions.forget('app/getConfig'));
+  expect(await languageIn('true')).toBe('en');
+  expect(await languageIn('false')).toBe('vi');
 });
 
 it('starts with banks and levels, and shows the floating button again', async () => {

@@ -1,3 +1,4 @@
+import { i18nConfig } from '@/i18n/i18n';
 import { CommonApi, type HomeBanner } from '@/services/api/CommonApi';
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
 import { MiniAppApi } from '@/services/api/MiniAppApi';
@@ -9,6 +10,8 @@ import { LifestyleApi } from '@/services/api/LifestyleApi';
 import { AppActions } from './AppSlice';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import { askSteadily } from '../known/askSteadily';
+import { isHere } from '../known/KnownSlice';
+import { readSwitch } from './readConfig';
 import { LifestyleAction } from '@/store/lifestyle/LifestyleSlice';
 import { initialState as loyalty, LoyaltyAction, type LoyaltyLevel } from '@/store/loyalty/LoyaltySlice';
 import { MiniAppActions, type MiniAppRecord } from '@/store/miniApps/MiniAppSlice';
@@ -33,11 +36,14 @@ export const initApp = createAppAsyncThunk('initApp', async (_: void, { dispatch
 });
 
 /** The remote configuration. Whatever takes money or looks for an address waits for it: `useKnown(fetchConfig)`. */
-export const fetchConfig = createAppAsyncThunk('app/getConfig', async (_: void, { dispatch }) => {
+export const fetchConfig = createAppAsyncThunk('app/getConfig', async (_: void, { dispatch, getState }) => {
   const reply = await CommonApi.getConfig();
   const { data } = reply;
   if (!isSuccess(reply) || !data) return reply;
+  const isFirst = !isHere(getState(), 'app/getConfig');
   dispatch(AppActions.updateConfig(data));
+  // A reviewer has just installed the app. Whoever had it before keeps what is open as it is.
+  if (isFirst && readSwitch('inReview')) i18nConfig.changeLanguage('en');
   return reply;
 });
 
