@@ -45,6 +45,8 @@ function enterSocial(
   if (!apiSecret) return;
   const name = personName(user.name, user.nickname, user.fullname);
   const phone = reply.phone || user.phone;
+  // Some replies name the number beside the user only.
+  const own = user.phone?.length ? user.phone : reply.phone;
 
   enterSession(state, {
     ...user,
@@ -54,7 +56,7 @@ function enterSocial(
     gafId,
     gafType: type,
     name,
-    phone: typeof user.phone === 'string' ? [{ isPrimary: 1, name, phone: user.phone, type: 1 }] : user.phone,
+    phone: typeof own === 'string' ? [{ isPrimary: 1, name, phone: own, type: 1 }] : own,
   });
   state.gafType = user.type || profile.type || 'VELKOR';
   if (typeof phone === 'string') state.currentPhone = phone;

@@ -54,14 +54,17 @@ describe('a social login', () => {
     expect(GlobalSettings.UserId).toBeNull();
   });
 
-  it('turns a number given as text into the list that the app reads', async () => {
+  it.each([
+    ['of the user', { phone: '0933000111' }, {}],
+    ['beside the user', {}, { phone: '0933000111' }],
+  ])('turns a number given as text %s into the list that the app reads', async (_, inside, beside) => {
     const user = {
       id: 7,
-      phone: '0933000111',
+      ...inside,
       nickname: 'Linh',
       gafProfile: { token: 'own', type: 'FACEBOOK' },
     };
-    standin().order('/loginGAF', { body: { result: 'success', user } });
+    standin().order('/loginGAF', { body: { result: 'success', user, ...beside } });
     await store.dispatch(AccountActions.thunkLoginGAF(social('x')));
     expect(account()).toMatchObject({
       userInfo: { apiSecret: 'own', phone: [{ isPrimary: 1, name: 'Linh', phone: '0933000111', type: 1 }] },
