@@ -52,6 +52,8 @@ test('only what can still be used is counted', () => {
     { status: 'OPENED', expiredAt: '2026-06-16T00:00:00' },
     { status: 'OPENED', expiredAt: '2026-06-14T00:00:00' },
     { status: 'RECEIVED' },
+    { status: 'ADMIN_REJECT' },
+    { status: 'VERIFY_FAILED' },
     // Once approved, the date of the reward holds.
     {
       status: 'APPROVE',
@@ -67,6 +69,6 @@ test('only what can still be used is counted', () => {
     { gifts: [{ cart_detail_id: 3, expired: '14/06/2026' }] },
     { usageStatus: 1, gifts: [{ cart_detail_id: 4 }] },
   ];
-  expect(countUsable(boxes, bought, [{ status: 'EXCHANGED' }, { status: 'USED' }])).toBe(4);
+  expect(countUsable(boxes, bought, [{ status: 'EXCHANGED' }, { status: 'USED' }])).toBe(5);
   expect(countUsable(undefined, null, {})).toBe(0);
 });
