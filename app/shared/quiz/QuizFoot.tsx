@@ -15,16 +15,16 @@ interface Props {
   ground?: string;
 }
 
-/** The next step of a quiz. Over it stands that an answer didn't leave. */
+/** The next step of a quiz. Over it stands that an answer didn't leave, or wasn't taken. */
 export default function QuizFoot({ quiz, title, instead, ground }: Props) {
   const { bottom } = useSafeAreaInsets();
-  const { run, stage, question, unsent, ready } = quiz;
+  const { run, stage, question, unsent, refused, ready } = quiz;
   const answering = isAnswering(quiz);
   return (
     <View style={[styles.foot, { marginBottom: bottom + 16 }]}>
       {unsent && (
         <AppText color="#FFE98A" center style={[styles.unsent, { backgroundColor: ground }]}>
-          Câu trả lời chưa gửi được, bấm lại nha!
+          {refused ? 'Câu trả lời này không được nhận.' : 'Câu trả lời chưa gửi được, bấm lại nha!'}
         </AppText>
       )}
       {stage === 'failed' ? (

@@ -223,6 +223,7 @@ test('where the clock rests, the last answer goes out in time, again after a los
     stage: 'answering',
     seconds: 0,
     unsent: true,
+    refused: false,
     ready: true,
     picks: ['A'],
   });
@@ -238,6 +239,7 @@ test('where the clock rests, a star that is still free can be taken for the next
   run.pick('A');
   run.answer();
   await pass(1000);
+  expect(run.look()).toMatchObject({ unsent: true, refused: true, ready: true });
   run.wish();
   run.answer();
   await pass();

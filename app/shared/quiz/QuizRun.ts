@@ -111,6 +111,8 @@ export interface QuizView<Quiz, Question> {
   ready: boolean;
   /** The last answer didn't get through: it can be sent again. */
   unsent: boolean;
+  /** The server has said no to it: another try won't help. */
+  refused: boolean;
   /** The server's word on the answer in view: the points it earned. */
   judged: { point: number } | null;
 }
@@ -148,6 +150,7 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
     taking: null,
     ready: false,
     unsent: false,
+    refused: false,
     judged: null,
   };
   private watchers = new Set<() => void>();
@@ -351,7 +354,7 @@ export class QuizRun<Quiz extends QuizLike, Question extends QuestionLike, Judge
       return this.goOn(null);
     }
     this.lost ||= reply.answered === false;
-    this.show({ stage: 'answering', unsent: true });
+    this.show({ stage: 'answering', unsent: true, refused: reply.answered !== false });
     this.dropExcluded();
   }
 
