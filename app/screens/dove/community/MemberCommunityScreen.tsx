@@ -14,6 +14,7 @@ import AppText from '@/shared/components/text/AppText';
 import { useMyName, useMyPhoneNumber } from '@/store/account/selectors';
 import {
   useCommunityConfig,
+  useCommunityMissions,
   useCommunityRewards,
   useMyCommunity,
   useWeeklyPromotions,
@@ -26,6 +27,7 @@ import GiftForTopSchool from './parts/GiftForTopSchool';
 import HomeAwaited from './parts/HomeAwaited';
 import HomeGround from './parts/HomeGround';
 import { INNER, PANEL, units, WIDTH } from './parts/measures';
+import { isContestOver } from './parts/missionState';
 import MemberReward from './parts/MemberReward';
 import MyPoints from './parts/MyPoints';
 import RoundButtons, { type RoundButton } from './parts/RoundButtons';
@@ -99,6 +101,7 @@ export default function MemberCommunityScreen() {
   const memberRewards = useCommunityRewards('MEMBER');
   const schoolRewards = useCommunityRewards('SCHOOL');
   const promotion = usePromotion();
+  const isOver = isContestOver(useCommunityMissions());
   const focused = useIsFocused();
   const awaited = useFittingHome('MemberCommunityScreen');
   const loadAll = useMemberLoads('MemberCommunityScreen');
@@ -165,24 +168,30 @@ export default function MemberCommunityScreen() {
           <View style={[styles.section, styles.first]}>
             <ErrorableImage source={images.viz2025_home_title_mission} width={units(195)} />
             <CommunityMissionProgressBar2025 width={WIDTH - 46} />
-            <LinearGradient
-              colors={['rgba(255,255,255,0.22)', 'rgba(255,255,255,0.06)']}
-              style={styles.panel}
-            >
-              <View>
-                <AppText kind="titleS16" color="#FFFFFF">
-                  Tích điểm ngay thuii!!
-                </AppText>
-                <DovePrimaryButton
-                  title="Thực hiện ngay"
-                  width={151}
-                  height={32}
-                  style={styles.go}
-                  onPress={() => NavigatorUtil.navigate('CommunityMyMissionScreen')}
+            {!isOver && (
+              <LinearGradient
+                colors={['rgba(255,255,255,0.22)', 'rgba(255,255,255,0.06)']}
+                style={styles.panel}
+              >
+                <View>
+                  <AppText kind="titleS16" color="#FFFFFF">
+                    Tích điểm ngay thuii!!
+                  </AppText>
+                  <DovePrimaryButton
+                    title="Thực hiện ngay"
+                    width={151}
+                    height={32}
+                    style={styles.go}
+                    onPress={() => NavigatorUtil.navigate('CommunityMyMissionScreen')}
+                  />
+                </View>
+                <Image
+                  source={icons.viz2025_home_icon_tich_diem}
+                  resizeMode="contain"
+                  style={styles.collect}
                 />
-              </View>
-              <Image source={icons.viz2025_home_icon_tich_diem} resizeMode="contain" style={styles.collect} />
-            </LinearGradient>
+              </LinearGradient>
+            )}
           </View>
         )}
         {promotion?.banner && (
