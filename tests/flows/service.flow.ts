@@ -74,6 +74,18 @@ const paymentsAsked = ({ requests }: Standin) =>
     .filter(({ path }) => /(create-order|re-payment)$/.test(path))
     .map(({ body }) => ({ method: String(body.paymentChannel), amount: Number(body.amount) }));
 
+/** What happens to texts, numbers to call and addresses that people type by hand. */
+const slips: [how: string, slip: (text: string) => string | null][] = [
+  ['is null', () => null],
+  ['is empty', () => ''],
+  [
+    'has a blank at each end, and each host capitals',
+    (text) => ` ${text.replace(/^https?:\/\/[^/]*/, (host) => host.toUpperCase())} `,
+  ],
+];
+const isWords = (value: unknown): value is string =>
+  typeof value === 'string' && !/^([[{]|true$|false$|$)/.test(value);
+
 const rows: Row[] = [
   {
     name: 'the bank’s gateway is off and its wallet fails next, a SIM is paid for by what is left',
@@ -328,15 +340,65 @@ const rows: Row[] = [
       await page.getByRole('button', { name: /^Trò chuyện, thưởng/ }).waitFor();
     },
   },
-  {
-    name: 'whoever buys a SIM has nobody to call, only the other number stands among those who help',
-    config: { ospHotline: null },
-    async there({ page }) {
+  ...slips.map(([how, slip]): Row => ({
+    name: `each text of the settings ${how}, a top-up arrives, and there are people to call and terms to read`,
+    async there(stage) {
+      const { page, standin } = stage;
+      const [me] = standin.world.subscribers;
+      const before = me.balance;
+      const settings = await page.evaluate(() => velkor.store.getState().app.config);
+      const typed = Object.entries(settings).flatMap(([key, value]) =>
+        isWords(value) ? [[key, slip(value)]] : [],
+      );
+      assert(typed.length > 30);
+      await resettle(stage, Object.fromEntries(typed));
+      await startAgain(page);
       await press(page, 'Menu', 'tab');
       await press(page, 'Đội chăm sóc Velkor');
       const lines = page.getByRole('dialog').getByRole('button');
-      await lines.getByText('Pako AI').waitFor();
-      assert.equal(await lines.getByText(/null|mua SIM/i).count(), 0);
+      for (const number of ['1789', '0900000001']) await lines.getByText(number, { exact: true }).waitFor();
+      await closeDialog(page);
+
+      await openRoute(page, 'DoveTopUpScreen', { card: 'bank', amount: '100000' });
+      await press(page, 'Thanh toán 95.000 đ');
+      const within = page.frameLocator('iframe');
+      await pressInPage(within.getByText('Thanh toán', { exact: true }));
+      await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
+      await until(() => me.balance === before + 100_000);
+
+      await openRoute(page, 'DoveSearchSubscriberScreen');
+      await reserveNumber(page);
+      assert.equal(await page.getByText(/null|undefined/).count(), 0);
+      await press(page, 'điều khoản & điều kiện giao dịch');
+      await within.getByText('Giá và phí').waitFor();
+    },
+  })),
+  {
+    name: 'each list of the settings has a comma too many, the shop sells as its lists say',
+    config: Object.fromEntries(
+      Object.entries({
+        ...paidBy('MOMO'),
+        hinh_thuc_giao_hang: '[{"type":"OFFLINE"}]',
+        floatButton: '{"icon":"icon.png"}',
+        popupBanner: '[]',
+      }).map(([key, list]) => [key, list.replace(/(?=[\]}]$)/, ',')]),
+    ),
+    route: ['DoveSearchSubscriberScreen'],
+    async there(stage) {
+      const { page } = stage;
+      await reserveNumber(page);
+      await isPaidBy(page, 'MOMO');
+      await isPaidBy(page, 'Tại cửa hàng');
+      assert.equal(await page.getByRole('radio', { name: /VNPAY/ }).count(), 0);
+      // What nobody can read changes nothing, also after another start; an empty list is meant.
+      await resettle(stage, { paymentMethods: '[{"type":"VISA"' });
+      await isPaidBy(page, 'MOMO');
+      await startAgain(page);
+      await openRoute(page, 'DoveSearchSubscriberScreen');
+      await reserveNumber(page);
+      await isPaidBy(page, 'MOMO');
+      await resettle(stage, { paymentMethods: '[]' });
+      await see(page, /^Các cách thanh toán đang tạm ngưng/);
     },
   },
   {
