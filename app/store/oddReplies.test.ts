@@ -64,3 +64,9 @@ it('leaves out pictures of a season that come without an address', () => {
   const { season } = after('dove/thunkGetDoveSeason', { status: 0, data: { theme } }).dove;
   expect(season?.theme).toEqual({ welcomeUserBanners: ['a.png', 'b.png'] });
 });
+
+it('takes a flag that is sent as text for what it says', () => {
+  const rows = ['0', '1', 0].map((isCompleted, missionId) => ({ missionId, isCompleted }));
+  const { userMissions } = after('dove/thunkGetUserMission', { status: 0, data: { rows } }).dove;
+  expect(userMissions?.map(({ isCompleted }) => isCompleted)).toEqual([false, true, false]);
+});

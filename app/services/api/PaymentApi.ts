@@ -5,6 +5,7 @@ import { parsed } from '@/utils/parsed';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { VirtualCurrencyZorbitEarned } from '@/utils/virtualCurrency';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
+import { wholeAmount } from '@/utils/wholeAmount';
 import { own, post, quiet, unread } from './send';
 import { withoutErrors } from './withoutErrors';
 
@@ -31,8 +32,9 @@ const PAID = '00';
 function rewardOf(amount: Text): Text | undefined {
   const rewards = parsed(readConfig().topupZorbitRewards);
   if (!Array.isArray(rewards)) return undefined;
-  return (rewards as { amount: Text; zorbit?: Text }[]).find((row) => String(row.amount) === String(amount))
-    ?.zorbit;
+  return (rewards as { amount: Text; zorbit?: Text }[]).find(
+    (row) => wholeAmount(row.amount) === Number(amount),
+  )?.zorbit;
 }
 
 /** Money into the subscriber's account. */

@@ -35,7 +35,7 @@ export default function PaymentMethods({ title, icon, way, isFrozen, onChange }:
         {methods.map(({ type, name, image, imageRight, imageBottom }) => (
           <PaymentMethodRow
             key={type}
-            title={name}
+            title={name || type}
             leftIcon={image && isUrl(image) ? { uri: image } : icons[image as IconName]}
             rightIcon={imageRight ? { uri: imageRight } : undefined}
             bottomIcon={imageBottom ? { uri: imageBottom } : undefined}

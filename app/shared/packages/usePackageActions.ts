@@ -35,6 +35,7 @@ import { formatCurrency } from '@/utils/formatCurrency';
 import { once } from '@/utils/once';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { isBehind } from '@/utils/whenBehind';
+import { parseBoolean } from '@/utils/parseBoolean';
 import { tellTooPoor } from './tellTooPoor';
 
 interface Given {
@@ -100,7 +101,7 @@ export function usePackageActions(given: Given) {
     const again = () => void registerPackage(chosen);
     const outcome = await whileBusy(() => registerForSure({ pack: chosen, ref, missionCommunityId, again }));
     if (outcome.is !== 'done') return false;
-    if (!chosen.registered) void buildEvent('package_success', { code: chosen.code });
+    if (!parseBoolean(chosen.registered)) void buildEvent('package_success', { code: chosen.code });
     const message =
       outcome.reply?.message || `${t('Sign up for a package')} ${chosen.title ?? ''} ${t('successful')}`;
     showDone(

@@ -5,6 +5,7 @@ import { PackageApi, type Package } from '@/services/api/PackageApi';
 import { inForm } from '@/services/http/rowsOf';
 import { GlobalIndicator } from '@/services/GlobalIndicator';
 import { useRegisteredPackages } from '@/store/account/selectors';
+import { parseBoolean } from '@/utils/parseBoolean';
 
 interface Question {
   id?: string | number | null;
@@ -54,7 +55,7 @@ export function usePackageDetail({ id = null, code = null, missionCommunityId = 
   // A registration that another screen has begun may end while this one is in view.
   const registeredPackages = useRegisteredPackages();
   const isInUse = registeredPackages.some(({ packageCode }) => packageCode === pack?.code);
-  const isOutdated = isInUse && Boolean(pack) && !pack?.registered;
+  const isOutdated = isInUse && Boolean(pack) && !parseBoolean(pack?.registered);
   useEffect(() => {
     if (isOutdated && navigation.isFocused()) void load(true);
   }, [isOutdated, navigation, load]);

@@ -102,7 +102,7 @@ function Ways({ topUp }: { topUp: TopUp }) {
       right
       checked={checked}
       title={title}
-      subtitle={checked && !isVnpay ? `${bank?.name} (${bank?.code})` : undefined}
+      subtitle={checked && !isVnpay ? (bank?.name ? `${bank.name} (${bank.code})` : bank?.code) : undefined}
       iconLeft={icon}
       widthIconLeft={30}
       heightIconLeft={30}

@@ -21,7 +21,7 @@ const ok = <Data,>(data: Data) => ({ errors: null, data });
 
 const topUp = () => {
   const bank = { id: 1, code: 'QR', name: 'VNPAY', type: 0, bankGate: 'gate' };
-  jest.spyOn(PaymentApi, 'getListCharge').mockResolvedValue(ok([{ name: '50K', amount: 50000 }]));
+  jest.spyOn(PaymentApi, 'getListCharge').mockResolvedValue(ok([{ name: '50K', amount: '50.000' }]));
   jest.spyOn(PaymentApi, 'getListBank').mockResolvedValue(ok([bank]) as never);
   return renderHook(() => useBankTopUp({ phone: '0912345678' }), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
@@ -32,7 +32,7 @@ it('asks again for what is off an amount when the answer gets lost', async () =>
   jest
     .spyOn(PaymentApi, 'getAmountDiscount')
     .mockResolvedValueOnce({ status: 'error', answered: false })
-    .mockResolvedValue(ok([{ amount: 50000, discount: 5000 }]) as never);
+    .mockResolvedValue(ok([{ amount: '50.000', discount: '5.000' }]) as never);
   const { result } = topUp();
   await waitFor(() => expect(result.current.price).toBe(45000));
 });

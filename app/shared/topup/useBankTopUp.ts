@@ -22,6 +22,7 @@ import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { sameId } from '@/utils/sameId';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
+import { wholeAmount } from '@/utils/wholeAmount';
 import { DOMESTIC, firstBank, groupBanks, INTERNATIONAL } from './banks';
 
 interface Given {
@@ -47,7 +48,13 @@ function useOffers() {
     setState('loading');
     const [amounts, list] = await Promise.all([PaymentApi.getListCharge(), PaymentApi.getListBank()]);
     const [isOffered, isPayable] = [amounts, list].map((reply) => isSuccess(reply) && Boolean(reply.data));
-    if (isOffered) setOptions(rowsOf<TopUpAmountOption>(amounts.data, 'amount'));
+    if (isOffered)
+      setOptions(
+        rowsOf<TopUpAmountOption>(amounts.data, 'amount').map((one) => ({
+          ...one,
+          amount: wholeAmount(one.amount),
+        })),
+      );
     if (isPayable) setBanks(rowsOf<Bank>(list.data, 'id'));
     setState(isOffered && isPayable ? 'ready' : 'failed');
   }, []);
@@ -91,7 +98,8 @@ function useDiscounts(phone: string, gate: string | undefined, options: TopUpAmo
       setAttempt((last) => last + 1);
     },
     discountOf(amount: unknown) {
-      const discount = Number(rows?.find((row) => Number(row.amount) === Number(amount))?.discount);
+      const row = rows?.find((one) => wholeAmount(one.amount) === Number(amount));
+      const discount = wholeAmount(row?.discount);
       return discount > 0 ? discount : 0;
     },
   };

@@ -2,6 +2,9 @@ import { createSelector } from '@reduxjs/toolkit';
 import { useMemo } from 'react';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isJSONStringified } from '@/utils/isJSONStringified';
+import { parsed } from '@/utils/parsed';
+import { wholeAmount } from '@/utils/wholeAmount';
+import { rowsOf } from '@/services/http/rowsOf';
 import type { Badge, ClosetItem, JourneyMission, NamedUrl, PakoProfile } from './DoveSlice';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/RootState';
@@ -282,11 +285,14 @@ export interface TopupReward {
   bg?: string;
 }
 
-export function useTopupZorbitRewards(): TopupReward[] | undefined {
-  const { topupZorbitRewards: value } = useConfig() as { topupZorbitRewards?: unknown };
+export function useTopupZorbitRewards(): TopupReward[] {
+  const { topupZorbitRewards: value } = useConfig();
   return useMemo(
     () =>
-      isJSONStringified(value) ? (JSON.parse(value) as TopupReward[]) : (value as TopupReward[] | undefined),
+      rowsOf<TopupReward>(parsed(value), 'amount').map((one) => ({
+        ...one,
+        amount: wholeAmount(one.amount),
+      })),
     [value],
   );
 }

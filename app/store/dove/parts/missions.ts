@@ -7,6 +7,7 @@ import { replies } from '@/store/replies';
 import { isYesterday } from '@/utils/days';
 import { sameId } from '@/utils/sameId';
 import { vietnamNow } from '@/utils/vietnamTime';
+import { parseBoolean } from '@/utils/parseBoolean';
 import { endMission } from '../begunMissions';
 import type { DoveState, DoveUserMission, JourneyMission, CheckinTime } from '../DoveSlice';
 import { missionsOf } from '../missionsOf';
@@ -150,7 +151,10 @@ export const missions = {
       state.missions = missionsOf(data?.rows);
     });
     on<typeof operations.thunkGetUserMission>('dove/thunkGetUserMission', (state, { data }) => {
-      state.userMissions = rowsOf<DoveUserMission>(data?.rows, 'missionId');
+      state.userMissions = rowsOf<DoveUserMission>(data?.rows, 'missionId').map((row) => ({
+        ...row,
+        isCompleted: parseBoolean(row.isCompleted) ?? false,
+      }));
     });
     on<typeof operations.thunkCompleteMission>('dove/thunkCompleteMission', reward, {
       before: (state, result) => {

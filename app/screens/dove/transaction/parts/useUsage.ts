@@ -1,4 +1,5 @@
-import { useMemo } from 'react';
+import dayjs from 'dayjs';
+import { useMemo, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useList } from '@/hooks/useList';
 import { isSuccess } from '@/services/http/isSuccess';
@@ -6,11 +7,14 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/RootState';
 import { thunkGetUsageDetail } from '@/store/transaction/operations';
 import { selectUsage, type UsageDetailRecord } from '@/store/transaction/TransactionSlice';
+import { serverNow } from '@/utils/serverTime';
 import type { BillMonth } from '../params';
 import { useUnlockUsage } from './useUnlockUsage';
 
-/** One bill type's usage of one month. `locked`: the server wants the token of a code for it. */
-export function useUsage(type: number, { month, year }: BillMonth, locked = false) {
+/** One bill type's usage of one month, of the present one where none is named. `locked`: the server wants the token of a code for it. */
+export function useUsage(type: number, cycle: Partial<BillMonth>, locked = false) {
+  const [now] = useState(() => dayjs(serverNow()));
+  const { month = now.month(), year = now.year() } = cycle;
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const unlock = useUnlockUsage();
