@@ -22,6 +22,7 @@ import {
   press,
   pressInPage,
   see,
+  seeHome,
   sent,
   startAgain,
   typeCode,
@@ -342,8 +343,7 @@ const rows: Row[] = [
   },
   ...slips.map(([how, slip]): Row => ({
     name: `each text of the settings ${how}, a top-up arrives, and there are people to call and terms to read`,
-    async there(stage) {
-      const { page, standin } = stage;
+    async there({ page, standin }) {
       const [me] = standin.world.subscribers;
       const before = me.balance;
       const settings = await page.evaluate(() => velkor.store.getState().app.config);
@@ -351,8 +351,9 @@ const rows: Row[] = [
         isWords(value) ? [[key, slip(value)]] : [],
       );
       assert(typed.length > 30);
-      await resettle(stage, Object.fromEntries(typed));
+      standin.world.config = Object.fromEntries(typed);
       await startAgain(page);
+      await page.waitForFunction(() => velkor.store.getState().known.everybody.now['app/getConfig']);
       await press(page, 'Menu', 'tab');
       await press(page, 'Đội chăm sóc Velkor');
       const lines = page.getByRole('dialog').getByRole('button');
@@ -365,6 +366,7 @@ const rows: Row[] = [
       await pressInPage(within.getByText('Thanh toán', { exact: true }));
       await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
       await until(() => me.balance === before + 100_000);
+      await closeDialog(page);
 
       await openRoute(page, 'DoveSearchSubscriberScreen');
       await reserveNumber(page);
@@ -394,6 +396,7 @@ const rows: Row[] = [
       await resettle(stage, { paymentMethods: '[{"type":"VISA"' });
       await isPaidBy(page, 'MOMO');
       await startAgain(page);
+      await seeHome(page);
       await openRoute(page, 'DoveSearchSubscriberScreen');
       await reserveNumber(page);
       await isPaidBy(page, 'MOMO');
