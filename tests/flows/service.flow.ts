@@ -371,7 +371,7 @@ const rows: Row[] = [
       await openRoute(page, 'DoveSearchSubscriberScreen');
       await reserveNumber(page);
       assert.equal(await page.getByText(/null|undefined/).count(), 0);
-      await press(page, 'điều khoản & điều kiện giao dịch');
+      await press(page, 'điều khoản & điều kiện giao dịch', 'link');
       await within.getByText('Giá và phí').waitFor();
     },
   })),
@@ -381,7 +381,7 @@ const rows: Row[] = [
       Object.entries({
         ...paidBy('MOMO'),
         hinh_thuc_giao_hang: '[{"type":"OFFLINE"}]',
-        floatButton: '{"icon":"icon.png"}',
+        floatButton: '{"icon":"data:image/svg+xml,<svg xmlns=\'http://www.w3.org/2000/svg\'/>"}',
         popupBanner: '[]',
       }).map(([key, list]) => [key, list.replace(/(?=[\]}]$)/, ',')]),
     ),
