@@ -120,18 +120,26 @@ it.each([
   expect([shown.map(({ title }) => title), left()]).toEqual([news, 0]);
 });
 
-it('tells who has given up an order that it has been paid for since, though the shop books that later', async () => {
-  const vnp_TransactionStatus = '00';
-  const gateway = jest.spyOn(SubscriberApi, 'detailVNPAYOrder');
-  gateway.mockResolvedValue({ errors: null, data: { vnp_TransactionStatus } as never });
-  knows(['0795000001']);
-  open('', '0795000001');
-  notePayment({ orderCode: 'VK0', paymentChannel: 'QR', vnp_TxnRef: 'a' });
-  leaveOrder(['0795000001']);
-  await resumeOrders();
-  expect(shown.map(({ message }) => message)).toEqual([expect.stringContaining('Đơn đã được thanh toán')]);
-  underWay('payment').forEach(settle);
-});
+it.each([
+  ['stands', 0, 'Đơn đã được thanh toán'],
+  ['was cancelled, and whom to call', 6, 'hoàn tiền'],
+])(
+  'tells who has given up an order that was paid all the same, unbooked yet, that it %s',
+  async (_, status, news) => {
+    const vnp_TransactionStatus = '00';
+    const gateway = jest.spyOn(SubscriberApi, 'detailVNPAYOrder');
+    gateway.mockResolvedValue({ errors: null, data: { vnp_TransactionStatus } as never });
+    const lstOrderMsisdn = [{ msisdn: '0795000001' }];
+    const order = { orderCode: 'VK0', status, genDate: '20991224100000', lstOrderMsisdn } as SimOrder;
+    shop.mockResolvedValue({ errors: null, data: [order] });
+    open('', '0795000001');
+    notePayment({ orderCode: 'VK0', paymentChannel: 'QR', vnp_TxnRef: 'a' });
+    leaveOrder(['0795000001']);
+    await resumeOrders();
+    expect(shown.map(({ message }) => message)).toEqual([expect.stringContaining(news)]);
+    underWay('payment').forEach(settle);
+  },
+);
 
 it('says that there is no order only when the shop has had time for it', async () => {
   open('', '0795000001');

@@ -151,7 +151,7 @@ async function look(): Promise<ApiResponse> {
     for (const { id, sim } of order ? store.getState().subscriber.cart : [])
       if (numbersOf(open).includes(sim.msisdn))
         store.dispatch(SubscriberActions.removeCartItem({ cartItemId: id }));
-    if (isNews(open, order)) tell(open, order, cancelled);
+    if (isNews(open, order ?? cancelled)) tell(open, order, cancelled);
   }
   return look();
 }

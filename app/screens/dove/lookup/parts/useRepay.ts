@@ -79,10 +79,6 @@ export function useRepay({ order, reload, learn, goHome, again }: Options) {
     });
 
   const isPaying = useBusy(key);
-  return {
-    pay,
-    cancel,
-    busy: isPaying || isAsking,
-    isCancelling: useBusy(cancelKey(order?.orderCode)),
-  };
+  const isCancelling = useBusy(cancelKey(order?.orderCode));
+  return { pay, cancel, busy: isPaying || (isAsking && !isCancelling), isCancelling };
 }
