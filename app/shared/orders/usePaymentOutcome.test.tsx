@@ -11,6 +11,13 @@ jest.mock('@/hooks/useLaterMove', () => ({ useLaterMove: () => () => {} }));
 jest.mock('@/shared/components/dialog/dialogs', () => ({ showDoveConfirmDialog: jest.fn(() => () => {}) }));
 jest.mock('@/platform/otherApp', () => ({ openOtherApp: jest.fn(() => Promise.resolve(true)) }));
 
+const lost = { errors: null, status: 'error', answered: false } as const;
+/** Nobody answers, unless a test says otherwise. */
+beforeEach(() => {
+  for (const ask of ['detailOrder', 'detailVNPAYOrder', 'detailMOMOTrans'] as const)
+    jest.spyOn(SubscriberApi, ask).mockResolvedValue(lost);
+});
+
 /** A screen that stays mounted, and what it has told its user. */
 function mount(orderCode: string, tellsLeft = false) {
   const told: string[] = [];
@@ -97,7 +104,6 @@ const tries = ANSWERS.flatMap((first) =>
 test.each(tries)('three tries: $first, $second, $third; the last page $end', async (row) => {
   const { first, second, third, end } = row;
   const orderCode = `VK ${Object.values(row).join()}`;
-  const lost = { errors: null, status: 'error', answered: false } as const;
   const says = (answer: string, data: object) =>
     Promise.resolve(answer === 'unanswered' ? lost : { errors: null, data: data as never });
   jest.spyOn(SubscriberApi, 'detailVNPAYOrder').mockImplementation((ref) => {
