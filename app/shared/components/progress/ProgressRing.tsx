@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { Animated } from 'react-native';
 import Svg, { Circle, LinearGradient, Stop } from 'react-native-svg';
 
@@ -11,7 +12,11 @@ interface Props {
   track: string;
 }
 
-const AnimatedCircle = Animated.createAnimatedComponent(Circle);
+/** Animated adds a word for phones, which a browser's circle doesn't know. */
+const PLAIN = { collapsable: undefined };
+const AnimatedCircle = Animated.createAnimatedComponent((props: ComponentProps<typeof Circle>) => (
+  <Circle {...props} {...PLAIN} />
+));
 
 /** A ring that is filled as far as something has come. */
 export default function ProgressRing({ size, width, progress, colors: [from, to], track }: Props) {
