@@ -58,6 +58,9 @@ const packagesOf = (file) => {
   }
 };
 
+/** What the packages take on disk (bytes). */
+const PACKAGES = 1.5e9;
+
 /** Installs what the lock file names and node_modules lacks. */
 export async function ensureInstalled() {
   const wanted = packagesOf('package-lock.json');
@@ -65,12 +68,15 @@ export async function ensureInstalled() {
   const lacks = ([name, one]) => name && !one.optional && !one.peer && held[name]?.version !== one.version;
   if (held && !Object.entries(wanted).some(lacks)) return;
   console.log(held ? 'Bringing the packages up to date ...' : 'Installing packages (about a minute) ...');
+  const { bavail, bsize } = fs.statfsSync(root);
+  if (!held && bavail * bsize < PACKAGES) console.log('They need 1.5 GB, and this disk has less left.');
   const command = held ? 'npm install --no-save' : 'npm ci';
   // By a shell: npm is a script, too.
   const { code, output } = await run(`${command} --loglevel=error`, [], { shell: true });
   if (code === 0) return;
   console.error(output);
-  console.error('The packages could not be installed: is the npm registry within reach?');
+  const why = output.includes('ENOSPC') ? 'the disk is full.' : 'is the npm registry within reach?';
+  console.error(`The packages could not be installed: ${why}`);
   process.exit(1);
 }
 
