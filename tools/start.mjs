@@ -53,6 +53,7 @@ const address = `http://localhost:${web}/`;
 ready = true;
 console.log(`
   Velkor is open at   ${address}
+  Open it in          Chrome, Edge or Firefox: Safari doesn't find the local back end
   Log in with         0912345678, code 1234
   As an iPhone        ${address}?os=ios
   Pushes and links    http://phone.localhost:${api}/
