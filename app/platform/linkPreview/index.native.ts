@@ -1,4 +1,4 @@
-import { sendHttp } from '../network/sendHttp';
+import { streamHttp } from '../network/streamHttp';
 import type { ReadPage } from './types';
 
 const SIGNS: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'", apos: "'" };
@@ -16,10 +16,33 @@ function meta(tags: string[], name: string) {
   );
 }
 
+/** So much of a page holds its head (characters). */
+const MOST = 200_000;
+/** Seconds for a server's first word, and for the page. */
+const PATIENCE = 30;
+
+/** A link may lead to a film, or to a page without an end: the phone would fetch all of it for each look at the message. */
+async function beginningOf(url: string) {
+  const page = await streamHttp({ method: 'get', url, anonymous: true, patience: PATIENCE });
+  // Phones leave out what they can't read as text: a page full of that never gets any longer.
+  const end = setTimeout(page.cancel, PATIENCE * 1000);
+  try {
+    let text = '';
+    while (page.status < 300 && /html/i.test(page.type ?? 'html') && text.length < MOST) {
+      const { done, value = '' } = await page.read();
+      if (done) break;
+      text += value;
+    }
+    return text.slice(0, MOST);
+  } finally {
+    clearTimeout(end);
+    page.cancel();
+  }
+}
+
 export const readPage: ReadPage = async (url) => {
   try {
-    const { data } = await sendHttp({ method: 'get', url, anonymous: true });
-    const page = typeof data === 'string' ? data.slice(0, 200_000) : '';
+    const page = await beginningOf(url);
     // Anybody may have written it: a pattern that looks for the end of each tag in all the rest takes for ever.
     const tags = page
       .split(/<meta\s/i)

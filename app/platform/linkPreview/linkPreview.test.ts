@@ -1,11 +1,30 @@
-import { sendHttp } from '../network/sendHttp';
+import http from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { until } from '../../../tests/until';
 import { readPage } from './index.native';
 
-jest.mock('../network/sendHttp', () => ({ sendHttp: jest.fn() }));
+/** What the stranger's server says. */
+let type = '';
+let page = '';
+let more = '';
+let lines = 0;
+const server = http.createServer((_, reply) => {
+  lines++;
+  reply.writeHead(200, { 'content-type': type, 'access-control-allow-origin': '*' });
+  const next = more && setInterval(() => reply.write(more), 5);
+  reply.on('close', () => {
+    lines--;
+    if (next) clearInterval(next);
+  });
+  if (more) reply.write(page);
+  else reply.end(page);
+});
+beforeAll(() => new Promise<void>((done) => server.listen(0, '127.0.0.1', done)));
+afterAll(() => void server.close());
 
-const read = (data: string) => {
-  jest.mocked(sendHttp).mockResolvedValue({ status: 200, headers: {}, data });
-  return readPage('https://stranger.example');
+const read = (text: string, kind = 'text/html; charset=utf-8', endless = '') => {
+  [page, type, more] = [text, kind, endless];
+  return readPage(`http://127.0.0.1:${(server.address() as AddressInfo).port}/`);
 };
 
 test.each([
@@ -19,13 +38,30 @@ test.each([
     { title: 'Velkor' },
   ],
   ['<p>', null],
-])('%s', async (page, summary) => expect(await read(page)).toEqual(summary));
+])('%s', async (text, summary) => expect(await read(text)).toEqual(summary));
 
 test.each(['<meta ', '<title ', '<meta name="title" content="', '<meta property='])(
   'a page of nothing but %s doesn’t stop the app',
   async (piece) => {
     const from = performance.now();
     await read(piece.repeat(200_000 / piece.length));
-    expect(performance.now() - from).toBeLessThan(1000);
+    expect(performance.now() - from).toBeLessThan(2000);
   },
 );
+
+test.each([
+  ['text/html', { title: 'Velkor' }],
+  ['video/mp4', null],
+])('what never ends is left after its beginning (%s)', async (kind, summary) => {
+  expect(await read('<title>Velkor</title>', kind, '.'.repeat(50_000))).toEqual(summary);
+  await until(() => lines === 0);
+});
+
+test('a page that never gets long is left, too', async () => {
+  const { setTimeout: wait } = globalThis;
+  const clock = jest.spyOn(globalThis, 'setTimeout');
+  clock.mockImplementation(((then: () => void, ms = 0) => wait(then, ms / 100)) as typeof setTimeout);
+  expect(await read('<title>Velkor</title>', undefined, '.')).toBeNull();
+  clock.mockRestore();
+  await until(() => lines === 0);
+});

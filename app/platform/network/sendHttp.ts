@@ -8,8 +8,6 @@ export interface HttpRequest {
   asFile?: boolean;
   /** Seconds that the server may be silent; files get more. */
   patience?: number;
-  /** Goes without cookies. On phones those of the web views go along with a request. */
-  anonymous?: boolean;
 }
 
 export interface HttpReply {
@@ -57,11 +55,10 @@ const PATIENCE = 30;
 /** One request over HTTP. Phones and browsers share this interface; the start stays free of a client library. */
 export const sendHttp = (request: HttpRequest) =>
   new Promise<HttpReply>((done, fail) => {
-    const { method, url, headers = {}, data, asFile, patience = PATIENCE, anonymous } = request;
+    const { method, url, headers = {}, data, asFile, patience = PATIENCE } = request;
     const xhr = new XMLHttpRequest();
     xhr.open(method.toUpperCase(), url);
     for (const [name, value] of Object.entries(headers)) xhr.setRequestHeader(name, value);
-    if (anonymous) xhr.withCredentials = false;
     if (asFile) xhr.responseType = 'blob';
     // Pictures and films take their time on a weak line.
     xhr.timeout = patience * 1000 * (asFile || data instanceof FormData ? 6 : 1);

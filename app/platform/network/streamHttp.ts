@@ -3,15 +3,23 @@ import { HttpError, type HttpRequest } from './sendHttp';
 /** A reply that is read while it arrives. */
 export interface TextReader {
   status: number;
+  /** What kind of text it is. */
+  type?: string | null;
   /** The next piece of text; `done` at the end. It rejects when the connection breaks. */
   read(): Promise<{ done: boolean; value?: string }>;
   cancel(): void;
 }
 
+interface StreamRequest extends HttpRequest {
+  data?: string;
+  /** Goes without cookies. On phones those of the web views go along with a request. */
+  anonymous?: boolean;
+}
+
 /** Sends a request and resolves as soon as the server answers. Rejects when there is no answer at all. */
-export const streamHttp = (request: HttpRequest & { data: string }) =>
+export const streamHttp = (request: StreamRequest) =>
   new Promise<TextReader>((answered, fail) => {
-    const { method, url, headers = {}, data, patience } = request;
+    const { method, url, headers = {}, data, patience, anonymous } = request;
     const xhr = new XMLHttpRequest();
     const broken = () => new HttpError('Network Error', request);
     let taken = 0;
@@ -42,9 +50,11 @@ export const streamHttp = (request: HttpRequest & { data: string }) =>
 
     xhr.open(method.toUpperCase(), url);
     for (const [name, value] of Object.entries(headers)) xhr.setRequestHeader(name, value);
+    if (anonymous) xhr.withCredentials = false;
     xhr.onreadystatechange = () => {
       if (xhr.readyState < xhr.HEADERS_RECEIVED || !xhr.status) return;
       reader.status = xhr.status;
+      reader.type = xhr.getResponseHeader('content-type');
       answered(reader);
     };
     xhr.onprogress = () => {
