@@ -1,3 +1,4 @@
+import { parseBoolean } from '@/utils/parseBoolean';
 import { withoutNulls } from '@/utils/withoutNulls';
 
 type Fields = Record<string, unknown>;
@@ -16,7 +17,8 @@ const kindOf = (value: unknown) =>
 
 /**
  * The record without its nulls, and with the fields of `like` in their form: what the server sent as something else is as
- * in `like`, and a number where a text belongs is one. A list there may hold one record: that is how each of its own is.
+ * in `like`, a number where a text belongs is one, and a flag is what its text says. A list there may hold one record: that
+ * is how each of its own is.
  */
 export function inForm<Row extends object>(sent: Row, like: Partial<Row> = {}): Row {
   const row = withoutNulls(sent);
@@ -24,7 +26,9 @@ export function inForm<Row extends object>(sent: Row, like: Partial<Row> = {}): 
     const value = (row as Fields)[key];
     if (Array.isArray(sample) && sample.length) return [[key, rowsOf(value, undefined, sample[0] as Fields)]];
     if (kindOf(value) !== kindOf(sample)) return [[key, sample]];
-    return typeof sample === 'string' && typeof value !== 'string' ? [[key, String(value)]] : [];
+    if (typeof value === typeof sample) return [];
+    if (typeof sample === 'boolean') return [[key, parseBoolean(value)]];
+    return typeof sample === 'string' ? [[key, String(value)]] : [];
   });
   return mended.length ? { ...row, ...Object.fromEntries(mended) } : row;
 }

@@ -13,7 +13,6 @@ import { usePackageList } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { sameId } from '@/utils/sameId';
-import { parseBoolean } from '@/utils/parseBoolean';
 import { getColorDivider, inkOf } from './packageFacts';
 import PackageFacts, { FactsAwaited } from './PackageFacts';
 import PackageHead from './PackageHead';
@@ -75,7 +74,7 @@ export default function PackagePage({ params = {}, stars, head, more, ...registr
     if (code) recordCTEvent('dichvu_kh_chon_goicuoc', { ma_goi: code });
   }, [code]);
 
-  const canRegister = register && Boolean(pack?.id) && !(parseBoolean(pack?.registered) && pack?.cancelOld);
+  const canRegister = register && Boolean(pack?.id) && !(pack?.registered && pack.cancelOld);
   const isRegistered = Boolean(pack?.registered);
   return (
     <DayPage title={t('Package Detail')}>

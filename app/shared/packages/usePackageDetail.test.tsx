@@ -16,13 +16,14 @@ it('ends the busy sign when a registration elsewhere has the package asked for o
   indicatorRef.current = { show, hide, explain: jest.fn() };
   const answer = (registered: boolean) => ({
     errors: null,
-    data: { id: 1, code: 'VK90', price: 1, registered },
+    data: { id: 1, code: 'VK90', price: 1, registered: registered ? '1' : '0' },
   });
   const ask = jest.spyOn(PackageApi, 'getPackageDetail').mockResolvedValueOnce(answer(false));
   const { result } = renderHook(() => usePackageDetail({ id: 1 }), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
   await waitFor(() => expect(result.current.pack?.code).toBe('VK90'));
+  expect(result.current.pack?.registered).toBe(false);
 
   ask.mockReturnValueOnce(new Promise(() => {})).mockResolvedValueOnce(answer(true));
   act(() => result.current.reload());

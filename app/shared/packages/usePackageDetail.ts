@@ -5,7 +5,6 @@ import { PackageApi, type Package } from '@/services/api/PackageApi';
 import { inForm } from '@/services/http/rowsOf';
 import { GlobalIndicator } from '@/services/GlobalIndicator';
 import { useRegisteredPackages } from '@/store/account/selectors';
-import { parseBoolean } from '@/utils/parseBoolean';
 
 interface Question {
   id?: string | number | null;
@@ -38,7 +37,7 @@ export function usePackageDetail({ id = null, code = null, missionCommunityId = 
       const reply = await PackageApi.getPackageDetail(id, code, missionCommunityId);
       if (mine !== newest.current) return;
       endWait();
-      if (reply.data) setPack(inForm(reply.data, { code: '' }));
+      if (reply.data) setPack(inForm(reply.data, { code: '', registered: false, cancelOld: false }));
       else setFailed(true);
     },
     [id, code, missionCommunityId, endWait],
@@ -55,7 +54,7 @@ export function usePackageDetail({ id = null, code = null, missionCommunityId = 
   // A registration that another screen has begun may end while this one is in view.
   const registeredPackages = useRegisteredPackages();
   const isInUse = registeredPackages.some(({ packageCode }) => packageCode === pack?.code);
-  const isOutdated = isInUse && Boolean(pack) && !parseBoolean(pack?.registered);
+  const isOutdated = isInUse && Boolean(pack) && !pack?.registered;
   useEffect(() => {
     if (isOutdated && navigation.isFocused()) void load(true);
   }, [isOutdated, navigation, load]);

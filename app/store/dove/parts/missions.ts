@@ -7,7 +7,6 @@ import { replies } from '@/store/replies';
 import { isYesterday } from '@/utils/days';
 import { sameId } from '@/utils/sameId';
 import { vietnamNow } from '@/utils/vietnamTime';
-import { parseBoolean } from '@/utils/parseBoolean';
 import { endMission } from '../begunMissions';
 import type { DoveState, DoveUserMission, JourneyMission, CheckinTime } from '../DoveSlice';
 import { missionsOf } from '../missionsOf';
@@ -151,10 +150,7 @@ export const missions = {
       state.missions = missionsOf(data?.rows);
     });
     on<typeof operations.thunkGetUserMission>('dove/thunkGetUserMission', (state, { data }) => {
-      state.userMissions = rowsOf<DoveUserMission>(data?.rows, 'missionId').map((row) => ({
-        ...row,
-        isCompleted: parseBoolean(row.isCompleted) ?? false,
-      }));
+      state.userMissions = rowsOf<DoveUserMission>(data?.rows, 'missionId', { isCompleted: false });
     });
     on<typeof operations.thunkCompleteMission>('dove/thunkCompleteMission', reward, {
       before: (state, result) => {

@@ -4,6 +4,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useCommunityMissions, useMyMissionsToday } from '@/store/community/selectors';
 import { useHeard } from '@/store/known/useKnown';
+import { parseBoolean } from '@/utils/parseBoolean';
 import { readDate } from '@/utils/readDate';
 import { serverNow } from '@/utils/serverTime';
 import { entryOf } from './missionState';
@@ -32,7 +33,7 @@ export function useAnnouncedMissions() {
     if (mission?.missionType === 'MISSION_QUIZ') return;
     const completedAt = readDate(done.completedAt);
     NavigatorUtil.navigate('CommunityDoneMissionScreen', {
-      result: Boolean(done.isCompleted) || (completedAt !== null && completedAt.valueOf() < serverNow()),
+      result: parseBoolean(done.isCompleted) || (completedAt !== null && completedAt.valueOf() < serverNow()),
       totalScore: done.point,
       turn: done.turnPromotion,
       mission,

@@ -20,7 +20,7 @@ export function useContestResult(mission: CommunityMission | undefined) {
     // Nobody hears that they have lost only because the line is bad.
     await untilAnswered(`contest quiz ${quiz.quizId}`, async () => {
       const reply = await dispatch(thunkMyMissionsToday()).unwrap();
-      today = rowsOf<CommunityUserMission>(reply.data, 'missionId');
+      today = rowsOf<CommunityUserMission>(reply.data, 'missionId', { isCompleted: false });
       return reply;
     });
     const done = entryOf(today, mission.missionId);

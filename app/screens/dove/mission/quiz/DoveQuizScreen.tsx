@@ -35,8 +35,8 @@ function useEnding(missionId: string | number | undefined) {
     let counted = false;
     await untilAnswered(`quiz ${quizId}`, async () => {
       const reply = await dispatch(thunkGetUserMission()).unwrap();
-      counted = rowsOf<DoveUserMission>(reply.data?.rows, 'missionId').some(
-        (row) => sameId(row.missionId, missionId) && Boolean(row.isCompleted),
+      counted = rowsOf<DoveUserMission>(reply.data?.rows, 'missionId', { isCompleted: false }).some(
+        (row) => sameId(row.missionId, missionId) && row.isCompleted,
       );
       return reply;
     });

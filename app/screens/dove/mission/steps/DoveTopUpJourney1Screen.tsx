@@ -23,6 +23,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { askSteadily } from '@/store/known/askSteadily';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { balanceText } from '@/utils/balanceText';
+import { parseBoolean } from '@/utils/parseBoolean';
 import { sameId } from '@/utils/sameId';
 import { vietnamNow } from '@/utils/vietnamTime';
 import Intro, { useIntro } from './Intro';
@@ -80,7 +81,7 @@ export default function DoveTopUpJourney1Screen() {
       send: () => dispatch(thunkExchangeMission({ missionId })).unwrap(),
       ask: () => DoveApi.getUserMission(vietnamNow()),
       isDone: ({ data }) =>
-        Boolean(data?.rows?.some((row) => sameId(row.missionId, missionId) && Boolean(row.isCompleted))),
+        Boolean(data?.rows?.some((row) => sameId(row.missionId, missionId) && parseBoolean(row.isCompleted))),
       again: () => void pay(),
       what: 'dùng xu qua nhiệm vụ này',
     });
