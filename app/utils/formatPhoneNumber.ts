@@ -8,3 +8,6 @@ export const groupDigits = (text: string, gap: string) => {
 export function formatPhoneNumber<T>(value: T): T | string {
   return typeof value === 'string' && value ? groupDigits(value, ' ') : value;
 }
+
+/** For words around it: a number stays on its line. */
+export const phoneInText = (value: unknown) => formatPhoneNumber(String(value)).replaceAll(' ', '\u00a0');

@@ -221,7 +221,7 @@ export default [
     // On another phone.
     orderOf(stage).status = 6;
     await pressInPage(pay);
-    await see(page, /đã được huỷ.*gọi hotline [\d ]+ để được hỗ trợ hoàn tiền/);
+    await see(page, /đã được huỷ.*gọi hotline [\d\s]+ để được hỗ trợ hoàn tiền/);
     assert.equal(await page.getByText('Yay! Thành công').count(), 0);
     await answer(page, 'OK');
     await see(page, 'Đơn hàng này đã huỷ');

@@ -6,8 +6,8 @@ import { askOrder, type HeldOrder, type OrderState } from '@/shared/orders/payOr
 
 const UNKNOWN = 'Bạn mở đơn hàng để xem kết quả nhé!';
 
-const resultOf = ({ is, isPaid }: OrderState) => {
-  if (is === 'cancelled') return `Đơn hàng này đã được huỷ.${refundWords(isPaid)}`;
+const resultOf = ({ is, money }: OrderState) => {
+  if (is === 'cancelled') return `Đơn hàng này đã được huỷ.${refundWords(money)}`;
   if (is === 'open') return 'Đơn hàng này chưa được thanh toán. Bạn mở đơn hàng để thanh toán nhé!';
   return is === 'paid' || is === 'cash' ? t('message_payment_success') : UNKNOWN;
 };

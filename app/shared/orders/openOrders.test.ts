@@ -7,7 +7,7 @@ import { note, settle, underWay } from '@/store/payment/journal';
 import { store } from '@/store/store';
 import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
 import { leaveOrder, mayOrder, resumeOrders } from './openOrders';
-import { notePayment } from './payments';
+import { notePaid, notePayment } from './payments';
 
 jest.mock('@/utils/sleep');
 
@@ -101,7 +101,12 @@ it('tells of an order that was taken back meanwhile, and offers no second one', 
   await resumeOrders();
   expect(shown.map(({ title }) => title)).toEqual(['Đơn hàng đã huỷ']);
   open('', '0795000001');
-  expect(await mayOrder(['0795000002'], () => {})).toBe(true);
+  expect([await mayOrder(['0795000002'], () => {}), left()]).toEqual([true, 0]);
+  // Its money is news, also for who is buying another SIM.
+  notePaid('VK0');
+  open('', '0795000001');
+  expect([await mayOrder(['0795000002'], () => {}), left()]).toEqual([true, 1]);
+  underWay('payment').forEach(settle);
 });
 
 it.each([
@@ -121,14 +126,18 @@ it.each([
 });
 
 it.each([
-  ['stands', 0, 'Đơn đã được thanh toán'],
-  ['was cancelled, and whom to call', 6, 'hoàn tiền'],
+  ['paid', 'stands', 0, 'Đơn đã được thanh toán'],
+  ['paid', 'was cancelled, and whom to call', 6, 'Bạn đã trả tiền'],
+  ['charged for all that is known', 'stands', 0, 'nếu chưa trả tiền'],
+  ['charged for all that is known', 'was cancelled, and whom to call', 6, 'Nếu bạn đã trả tiền'],
 ])(
-  'tells who has given up an order that was paid all the same, unbooked yet, that it %s',
-  async (_, status, news) => {
-    const vnp_TransactionStatus = '00';
+  'tells who has given up an order that was %s, and isn’t booked yet, that it %s',
+  async (money, _, status, news) => {
+    const data = { vnp_TransactionStatus: '00' } as never;
     const gateway = jest.spyOn(SubscriberApi, 'detailVNPAYOrder');
-    gateway.mockResolvedValue({ errors: null, data: { vnp_TransactionStatus } as never });
+    gateway.mockResolvedValue(
+      money === 'paid' ? { errors: null, data } : { errors: null, status: 'error', answered: false },
+    );
     const lstOrderMsisdn = [{ msisdn: '0795000001' }];
     const order = { orderCode: 'VK0', status, genDate: '20991224100000', lstOrderMsisdn } as SimOrder;
     shop.mockResolvedValue({ errors: null, data: [order] });

@@ -10,15 +10,14 @@ import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import { store } from '@/store/store';
 import { note, settle, underWay, type MoneyOf } from '@/store/payment/journal';
 import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
-import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
+import { phoneInText } from '@/utils/formatPhoneNumber';
 import { isBusy } from '@/utils/once';
 import { serverNow } from '@/utils/serverTime';
 import { samePhone } from '@/utils/samePhone';
 import { sleep } from '@/utils/sleep';
-import { isPaid } from './orderStatus';
 import { findCancelled, findOrder, ordersOf } from './ordersOf';
 import { askPayments } from './payOrder';
-import { asSeen, refundWords } from './payments';
+import { refundWords, type PaidOrNot } from './payments';
 
 /** Names the order that is being sent, to `once` and `useBusy`. */
 export const PLACING = 'place SIM order';
@@ -69,7 +68,8 @@ export const closeOrder = (numbers: string[]) => ordersFor(numbers).forEach(sett
 export const leaveOrder = (numbers: string[]) =>
   ordersFor(numbers).forEach((open) => note({ ...open, what: { ...open.what, isLeft: true } }));
 
-const isNews = ({ what }: OpenOrder, order?: SimOrder) => !what.isLeft || isPaid(order?.paymentStatus);
+/** Who has given an order up knows it as unpaid. */
+const isNews = ({ what }: OpenOrder, money?: PaidOrNot) => !what.isLeft || money !== 'unpaid';
 
 /** `isNone`: the shop has had time, and knows of no such order. */
 async function ask(open: OpenOrder) {
@@ -77,17 +77,17 @@ async function ask(open: OpenOrder) {
   const numbers = numbersOf(open);
   dropCachedReplies('');
   const reply = await ordersOf(what.contact, numbers);
-  const found = isSuccess(reply) ? findOrder(reply.data, numbers) : undefined;
-  const gone = isSuccess(reply) && !found ? findCancelled(reply.data, numbers, at - PAUSE) : undefined;
+  const order = isSuccess(reply) ? findOrder(reply.data, numbers) : undefined;
+  const cancelled = isSuccess(reply) && !order ? findCancelled(reply.data, numbers, at - PAUSE) : undefined;
   // It may have been paid for since, and the shop books that later.
-  for (const one of [found, gone]) if (one) await askPayments(one);
-  const order = found && asSeen(found);
-  const cancelled = gone && asSeen(gone);
+  const known = order ?? cancelled;
+  const money = known ? (await askPayments(known)).is : 'unpaid';
   const isNone = isSuccess(reply) && !order && (Boolean(cancelled) || !isAtWork(at));
-  return { reply, order, cancelled, isNone };
+  return { reply, order, cancelled, money, isNone };
 }
+type Answer = Partial<Awaited<ReturnType<typeof ask>>>;
 
-const named = (numbers: string[]) => `số ${numbers.map(formatPhoneNumber).join(', ')}`;
+const named = (numbers: string[]) => `số ${numbers.map(phoneInText).join(', ')}`;
 
 const lookAt = ({ orderCode }: SimOrder) => ({
   title: 'Xem đơn hàng',
@@ -95,27 +95,27 @@ const lookAt = ({ orderCode }: SimOrder) => ({
   onPress: () => appBridge.NavigatorUtil?.gotoDoveOrderResult({ orderCode }),
 });
 
-const nextWith = ({ paymentStatus }: SimOrder) =>
-  isPaid(paymentStatus)
+const nextWith = (money?: PaidOrNot) =>
+  money === 'paid'
     ? 'Đơn đã được thanh toán, bạn mở đơn để theo dõi nhé!'
     : 'Bạn mở đơn để theo dõi, hoặc thanh toán nếu chưa trả tiền nhé!';
 
 /** Closes the question whether to order more although nothing is known: by then something is. */
 let takeBack = () => {};
 
-function tell(open: OpenOrder, order?: SimOrder, cancelled?: SimOrder) {
+function tell(open: OpenOrder, { order, cancelled, money = 'unpaid' }: Answer) {
   const numbers = numbersOf(open);
   takeBack();
   if (cancelled)
     showDoveConfirmDialog({
       title: 'Đơn hàng đã huỷ',
-      message: `Đơn ${cancelled.orderCode} cho ${named(numbers)} đã được huỷ.${refundWords(isPaid(cancelled.paymentStatus))}`,
+      message: `Đơn ${cancelled.orderCode} cho ${named(numbers)} đã được huỷ.${refundWords(money)}`,
       options: [lookAt(cancelled), { title: 'Đóng', type: 'cancel' }],
     });
   else if (order)
     showDoveConfirmDialog({
       title: 'Đơn hàng của bạn đã có',
-      message: `Cửa hàng đã nhận đơn ${order.orderCode} cho ${named(numbers)}. ${nextWith(order)}`,
+      message: `Cửa hàng đã nhận đơn ${order.orderCode} cho ${named(numbers)}. ${nextWith(money)}`,
       options: [lookAt(order), { title: 'Để sau', type: 'cancel' }],
     });
   else
@@ -141,7 +141,8 @@ async function look(): Promise<ApiResponse> {
   const user = userNow();
   const [open] = untold();
   if (!open) return { errors: null };
-  const { reply, order, cancelled, isNone } = mayTell() ? await ask(open) : {};
+  const answer: Answer = mayTell() ? await ask(open) : {};
+  const { reply, order, isNone } = answer;
   if (userNow() !== user || (reply && !isSuccess(reply))) return reply ?? { errors: null };
   if (!mayTell() || !(order || isNone)) await sleep(PAUSE);
   // Else the buyer has heard of it meanwhile.
@@ -151,7 +152,7 @@ async function look(): Promise<ApiResponse> {
     for (const { id, sim } of order ? store.getState().subscriber.cart : [])
       if (numbersOf(open).includes(sim.msisdn))
         store.dispatch(SubscriberActions.removeCartItem({ cartItemId: id }));
-    if (isNews(open, order ?? cancelled)) tell(open, order, cancelled);
+    if (isNews(open, answer.money)) tell(open, answer);
   }
   return look();
 }
@@ -167,10 +168,11 @@ export async function mayOrder(numbers: string[], again: () => void): Promise<bo
   for (const open of mine()) {
     // What became of the very same order is looked into before it is sent.
     if (open.user === userNow() && open.key === String(numbers)) continue;
-    const { order, isNone } = await ask(open);
+    const { order, money, isNone } = await ask(open);
     const isTold = !mine().includes(open);
-    if (order || isNone) settle(open);
-    if (isNone || !isNews(open, order)) continue;
+    // An order that was cancelled with its money is still to be told of.
+    if (order || (isNone && money === 'unpaid')) settle(open);
+    if (isNone || !isNews(open, money)) continue;
     if (isTold) return false;
     if (order)
       showDoveConfirmDialog({

@@ -18,7 +18,7 @@ import { closeOrder } from './openOrders';
 import { isCancelled } from './orderStatus';
 import type { HeldOrder } from './payOrder';
 import OrderSummary from './OrderSummary';
-import { refundWords } from './payments';
+import { refundWords, type PaidOrNot } from './payments';
 
 export interface OrderedNumber {
   msisdn: string;
@@ -133,7 +133,7 @@ export const showPaymentUnknown = (again: () => void) =>
   showDoveConfirmDialog({
     title: 'Chưa rõ kết quả',
     message:
-      'Chưa nhận được kết quả thanh toán. Có thể bạn đã trả tiền rồi, bấm Kiểm tra lại trước khi trả tiếp nhé!',
+      'Chưa nhận được kết quả thanh toán. Có thể bạn đã trả tiền rồi, bấm Kiểm tra lại để tiếp tục nhé!',
     options: [
       { title: 'Kiểm tra lại', type: 'default', onPress: again },
       { title: 'Để sau', type: 'cancel' },
@@ -144,8 +144,8 @@ export const cancelKey = (orderCode: string | undefined) => `take order ${orderC
 
 interface Cancelled {
   order: Pick<HeldOrder, 'orderCode' | 'lstOrderMsisdn'>;
-  /** Its money was taken all the same. */
-  isPaid: boolean;
+  /** It may have been taken all the same. */
+  money: PaidOrNot;
   /** Follows whichever way this is closed. */
   onLeave: () => void;
   confirmText?: string;
@@ -154,7 +154,7 @@ interface Cancelled {
 /** An order has been taken back. */
 export function showOrderCancelled({
   order: { orderCode = '', lstOrderMsisdn: lines = [] },
-  isPaid,
+  money,
   onLeave,
   confirmText = t('Back to home'),
 }: Cancelled) {
@@ -169,18 +169,19 @@ export function showOrderCancelled({
       onLeave();
     },
   };
-  const text = isPaid
-    ? `Đơn hàng ${orderCode} đã được huỷ.${refundWords(isPaid)}`
+  const isOwed = money !== 'unpaid';
+  const text = isOwed
+    ? `Đơn hàng ${orderCode} đã được huỷ.${refundWords(money)}`
     : t('message_cancel_order_success');
   showDoveConfirmDialog({
-    title: isPaid ? 'Đơn hàng đã huỷ' : t('title_cancel_order_success'),
+    title: isOwed ? 'Đơn hàng đã huỷ' : t('title_cancel_order_success'),
     message: dialogPicture(
-      isPaid ? BaseIcons.icPaymentFailedMascot : BaseIcons.icCancelOrderSuccessMascot,
+      isOwed ? BaseIcons.icPaymentFailedMascot : BaseIcons.icCancelOrderSuccessMascot,
       text,
     ),
     options: [
-      ...(isPaid && ospHotline ? [call] : []),
-      { title: confirmText, type: isPaid ? 'cancel' : 'default', onPress: onLeave },
+      ...(isOwed && ospHotline ? [call] : []),
+      { title: confirmText, type: isOwed ? 'cancel' : 'default', onPress: onLeave },
     ],
     onDimiss: onLeave,
   });

@@ -9,7 +9,7 @@ import type { PaymentOfOrder } from '@/store/payment/PaymentSlice';
 import { sleep } from '@/utils/sleep';
 import { plainAddress } from '@/utils/plainAddress';
 import { isCancelled, isPaid } from './orderStatus';
-import { notePaid, paymentsOf } from './payments';
+import { notePaid, paymentsOf, type PaidOrNot } from './payments';
 import { CASH } from './readOffers';
 
 /** The screen that began the payment under way: it tells how it ends. */
@@ -56,9 +56,9 @@ export async function requestPayment(repayment: Repayment): Promise<OrderPayment
   return null;
 }
 
-/** What is known of money. `reason`, and the words for it, if it was refused. */
+/** `reason`, and the words for it, if it was refused. */
 interface Money {
-  is: 'paid' | 'unclear' | 'unpaid';
+  is: PaidOrNot;
   reason?: string;
   words?: string;
 }
@@ -144,7 +144,7 @@ export function readReturn(address: string): HeldOrder | null {
 export async function askPayments(order: HeldOrder): Promise<Money> {
   const { orderCode = '' } = order;
   const begun = paymentsOf(orderCode).map(({ what }) => what);
-  if (begun.some((one) => one.isPaid)) return { is: 'paid' };
+  if (isPaid(order.paymentStatus) || begun.some((one) => one.isPaid)) return { is: 'paid' };
   const payments = new Map<string, () => Promise<Money>>();
   for (const one of [order, ...begun] as (HeldOrder & PaymentOfOrder)[]) {
     const { paymentChannel, vnp_TxnRef = '', refusal: reason } = one;
@@ -173,7 +173,7 @@ export interface OrderState extends Omit<Money, 'is'> {
   /** `open`: it waits for its money. `unheard`: so it does, as far as whoever takes the money knows; the shop is silent. */
   is: 'open' | 'unheard' | 'unclear' | 'paid' | 'cash' | 'cancelled';
   /** Also of a cancelled one. */
-  isPaid: boolean;
+  money: PaidOrNot;
   /** The shop's. */
   reply: ApiResponse;
 }
@@ -185,13 +185,13 @@ const silence = (): ApiResponse<SimOrder> => ({ answered: false });
 /** Asks everybody how an order stands: only an `open` one may be paid for. */
 export async function askOrder(order: HeldOrder): Promise<OrderState> {
   const answer = askShop(order.orderCode ?? '');
-  const money = await askPayments(order);
-  const reply = await (money.is === 'paid' ? Promise.race([answer, sleep(A_MOMENT).then(silence)]) : answer);
+  const told = await askPayments(order);
+  const reply = await (told.is === 'paid' ? Promise.race([answer, sleep(A_MOMENT).then(silence)]) : answer);
   const { status, paymentStatus, paymentChannel } = reply.data ?? {};
-  const state = { ...money, isPaid: money.is === 'paid' || isPaid(paymentStatus), reply };
+  const money = isPaid(paymentStatus) ? 'paid' : told.is;
+  const state = { ...told, money, reply };
   if (isCancelled(status)) return { ...state, is: 'cancelled' };
-  if (state.isPaid) return { ...state, is: 'paid' };
-  if (money.is === 'unclear') return { ...state, is: 'unclear' };
+  if (money !== 'unpaid') return { ...state, is: money };
   if (!isSuccess(reply)) return { ...state, is: 'unheard' };
   return { ...state, is: paymentChannel === CASH ? 'cash' : 'open' };
 }

@@ -23,11 +23,8 @@ const atGateway = (codes: Record<string, string | null>) =>
   });
 const pay = (vnp_TxnRef: string) => notePayment({ orderCode: 'VK1', paymentChannel: 'ATM', vnp_TxnRef });
 const isShownPaid = (more = {}) => asSeen(order(more)).paymentStatusStr === 'Thanh toán thành công';
-/** How the order stands, and whether its money was taken. */
-const ask = async () => {
-  const { is, isPaid } = await askOrder(order());
-  return isPaid ? `${is}, paid` : is;
-};
+/** How the order stands. */
+const ask = async () => (await askOrder(order())).is;
 
 beforeEach(() => {
   underWay('payment').forEach(settle);
@@ -43,12 +40,12 @@ it('takes an order for paid when any of its payments is, until the shop has book
   expect(await ask()).toBe('open');
   expect(isShownPaid()).toBe(false);
   atGateway({ a: '00', b: null });
-  expect(await ask()).toBe('paid, paid');
+  expect(await ask()).toBe('paid');
   expect([isShownPaid(), isShownPaid({ orderCode: 'VK2' })]).toEqual([true, false]);
   // The last try has failed, and that is all that the shop has heard of.
   expect(isShownPaid({ paymentStatus: 3 })).toBe(true);
   says({ paymentStatus: 2 });
-  expect(await ask()).toBe('paid, paid');
+  expect(await ask()).toBe('paid');
   expect(underWay('payment')).toEqual([]);
 });
 
@@ -61,16 +58,20 @@ it('lets no payment start while one of the others is unclear', async () => {
 
 it('knows the money of an order that was cancelled, until the shop has booked it', async () => {
   says({ status: 6 });
-  expect(await ask()).toBe('cancelled');
+  const money = async () => (await askOrder(order())).money;
+  expect([await ask(), await money()]).toEqual(['cancelled', 'unpaid']);
+  pay('a');
+  atGateway({ a: null });
+  expect([await ask(), await money()]).toEqual(['cancelled', 'unclear']);
   notePaid('VK1');
-  expect(await ask()).toBe('cancelled, paid');
+  expect([await ask(), await money()]).toEqual(['cancelled', 'paid']);
   expect(isShownPaid({ status: 6 })).toBe(true);
 });
 
 it('waits no longer than a moment for a shop that has booked nothing yet', async () => {
   notePaid('VK1');
   shop.mockReturnValueOnce(new Promise(() => {}));
-  expect(await ask()).toBe('paid, paid');
+  expect(await ask()).toBe('paid');
 });
 
 it('forgets after a month what nobody has paid, and nothing else', () => {

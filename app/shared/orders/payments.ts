@@ -4,7 +4,7 @@ import { note, underWay } from '@/store/payment/journal';
 import { readConfig } from '@/store/app/readConfig';
 import { useAppSelector } from '@/store/hooks';
 import type { PaymentOfOrder, UnderWay } from '@/store/payment/PaymentSlice';
-import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
+import { phoneInText } from '@/utils/formatPhoneNumber';
 import { serverNow } from '@/utils/serverTime';
 import { withNumber } from '@/utils/withNumber';
 import { getPaymentStatusStr, isPaid, PAID } from './orderStatus';
@@ -47,10 +47,13 @@ export function useSeen<Order extends Seen | null>(order: Order): Order {
   return order && asSeen(order, money);
 }
 
+/** What is known of an order's money. `unclear`: somebody who may have taken it doesn't answer. */
+export type PaidOrNot = 'paid' | 'unclear' | 'unpaid';
+
 /** Joins the news that an order was cancelled: what to do about its money, if that was taken all the same. */
-export function refundWords(isPaid: boolean) {
-  if (!isPaid) return '';
+export function refundWords(money: PaidOrNot) {
+  if (money === 'unpaid') return '';
   const { ospHotline } = readConfig();
-  const hotline = withNumber('hotline', ospHotline && formatPhoneNumber(String(ospHotline)));
-  return ` Bạn đã trả tiền cho đơn này, hãy gọi ${hotline} để được hỗ trợ hoàn tiền nhé!`;
+  const hotline = withNumber('hotline', ospHotline && phoneInText(ospHotline));
+  return ` ${money === 'paid' ? 'Bạn' : 'Nếu bạn'} đã trả tiền cho đơn này, hãy gọi ${hotline} để được hỗ trợ hoàn tiền nhé!`;
 }

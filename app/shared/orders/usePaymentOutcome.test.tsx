@@ -31,7 +31,7 @@ function mount(orderCode: string, tellsLeft = false) {
         told.push(reason);
         return tell('taken back');
       },
-      onCancelled: (isPaid) => told.push(isPaid ? 'cancelled, and paid' : 'cancelled'),
+      onCancelled: (money) => told.push(`cancelled, and ${money}`),
       tellsLeft,
     }),
   );

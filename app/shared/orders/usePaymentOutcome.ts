@@ -13,7 +13,7 @@ import { PaymentWebviewEvent, type ToldOf } from '@/services/PaymentWebviewEvent
 import { ASKING } from '@/store/payment/journal';
 import { isBusy, once } from '@/utils/once';
 import { cancelKey, cancelOrder, settleOrder, showPaymentUnknown } from './orderDialogs';
-import { notePaid, notePayment } from './payments';
+import { notePaid, notePayment, type PaidOrNot } from './payments';
 import { askOrder, payer, readReturn, wayOf, ways, type HeldOrder, type OrderState } from './payOrder';
 
 interface Options {
@@ -23,8 +23,8 @@ interface Options {
   onPaid: () => void;
   /** Gives what takes the news back. */
   onFailed: (reason: string) => () => void;
-  /** The order was taken back, here or elsewhere. `isPaid`: its money was taken all the same. */
-  onCancelled: (isPaid: boolean) => void;
+  /** The order was taken back, here or elsewhere. Its money may have been taken all the same. */
+  onCancelled: (money: PaidOrNot) => void;
   /** Whoever leaves a page before it tells the end hears, too, that nothing was paid. */
   tellsLeft?: boolean;
 }
@@ -70,7 +70,7 @@ export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, tellsL
       end();
       // Who has just been asked to log in again hears of it after that.
       if (hasEndedSession(state.reply)) settleOrder(before.orderCode);
-      else if (state.is === 'cancelled') onCancelled(state.isPaid);
+      else if (state.is === 'cancelled') onCancelled(state.money);
       else onPaid();
     }
     return null;
@@ -128,7 +128,7 @@ export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, tellsL
       if (!isKnown && !(await ask([...UNPAID, 'cash'], again))) return;
       if (!(await cancelOrder(orderCode, again))) return;
       end();
-      onCancelled(false);
+      onCancelled('unpaid');
     });
   };
 

@@ -9,7 +9,7 @@ import { useSeen } from '@/shared/orders/payments';
 import PaymentState from '@/shared/orders/PaymentState';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
+import { phoneInText } from '@/utils/formatPhoneNumber';
 import { orderTime } from '@/shared/orders/readOrder';
 
 interface Props {
@@ -25,10 +25,7 @@ export default function OrderRow({ order: listed, status, time, most = Infinity 
   const { colors, icons } = useAppTheme();
   const order = useSeen(listed);
   const { orderCode, paymentStatus, paymentStatusStr, paymentChannel } = order;
-  // A number stays on its line.
-  const numbers = order.lstOrderMsisdn.map(({ msisdn }) =>
-    formatPhoneNumber(String(msisdn)).replaceAll(' ', '\u00a0'),
-  );
+  const numbers = order.lstOrderMsisdn.map(({ msisdn }) => phoneInText(msisdn));
   const shown = numbers.slice(0, most).join(', ') + (numbers.length > most ? ',...' : '');
   return (
     <HighlightTouchable

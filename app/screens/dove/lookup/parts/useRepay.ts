@@ -54,11 +54,11 @@ export function useRepay({ order, reload, learn, goHome, again }: Options) {
     order: () => shown.current,
     onPaid: succeed,
     onFailed: () => showOrderFailure(() => void cancel()),
-    onCancelled(isPaid) {
+    onCancelled(money) {
       renew();
       showOrderCancelled({
         order: shown.current ?? {},
-        isPaid,
+        money,
         onLeave: goHome ?? (() => {}),
         confirmText: goHome ? t('Back to home') : 'OK',
       });

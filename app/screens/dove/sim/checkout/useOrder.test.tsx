@@ -56,7 +56,7 @@ function orderPage() {
       order: () => order,
       onPaid: show,
       onFailed: () => show,
-      onCancelled: (isPaid) => showOrderCancelled({ order, isPaid, onLeave: show }),
+      onCancelled: (money) => showOrderCancelled({ order, money, onLeave: show }),
     }),
   );
   return result.current;

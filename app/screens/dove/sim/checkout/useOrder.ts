@@ -13,6 +13,7 @@ import {
   showOrderSuccess,
 } from '@/shared/orders/orderDialogs';
 import { PLACING, resumeOrders } from '@/shared/orders/openOrders';
+import type { PaidOrNot } from '@/shared/orders/payments';
 import { requestPayment } from '@/shared/orders/payOrder';
 import { isCancelled } from '@/shared/orders/orderStatus';
 import { CASH } from '@/shared/orders/readOffers';
@@ -120,7 +121,8 @@ export function useOrder({ from, again }: Options) {
     tellShop(orderCode);
   };
 
-  const drop = (isPaid = false) => showOrderCancelled({ order: held() ?? {}, isPaid, onLeave: goHome });
+  const drop = (money: PaidOrNot = 'unpaid') =>
+    showOrderCancelled({ order: held() ?? {}, money, onLeave: goHome });
 
   const { begin, ask, cancel, isAsking } = usePaymentOutcome({
     order: () => (held()?.status ? null : (held() ?? null)),
