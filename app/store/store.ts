@@ -1,5 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
+import { oneTab } from '@/platform/oneTab';
 import { appBridge } from '@/services/appBridge';
+import { whenRenewed } from '@/services/http/HttpClient';
 import { AccountActions } from './account/AccountSlice';
 import { followSession } from './account/followSession';
 import { forgetLateReplies } from './forgetLateReplies';
@@ -17,5 +19,17 @@ export const store = configureStore({
 
 followSession(store);
 export const persistor = makePersistor(store);
+
+oneTab.onLeave(
+  () => (store.getState().webRTC.callId === null ? appBridge.NavigatorUtil?.doingNow() : 'gọi điện'),
+  async () => {
+    // The friend on the other side needn't wait until the line is given up.
+    const { callId, callStatus } = store.getState().webRTC;
+    if (callId !== null || callStatus) (await import('@/services/calls/WebRTCWSUtil')).default.clean();
+    // The server takes a key only once: the next start needs the one that a renewal on its way brings.
+    await whenRenewed();
+    await persistor.flush();
+  },
+);
 
 Object.assign(appBridge, { store, persistor, AccountActions, LoyaltyAction });

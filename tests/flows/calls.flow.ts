@@ -13,11 +13,9 @@ import {
   see,
   seeHome,
   startAgain,
-  stored,
   until,
 } from '../enter';
 import { flow, type Stage } from '../flow';
-import { openPage } from '../phone';
 import { drawName } from '../identity';
 
 const HUY = { phone: '0987654321', name: 'Huy Trần' };
@@ -120,21 +118,10 @@ export default [
         await see(page, 'Đang đổ chuông');
         await rings.waitFor();
       };
-      // Huy has the app open in two tabs: both ring, and one answer is enough.
-      await stored(huy);
-      const tab = await openPage(huy.context());
-      const before = standin.phone.count();
-      await tab.goto(stage.app);
-      await until(() => standin.phone.count() > before);
-      const ringsThere = () => tab.evaluate(() => document.querySelectorAll('[role="alertdialog"]').length);
-      await huy.bringToFront();
       await call();
-      await until(async () => (await ringsThere()) === 1);
       await press(huy, 'Từ chối');
       await gone(ends);
-      await until(async () => (await ringsThere()) === 0);
       assert.equal(sentBy(stage, HUY_ID).filter((command) => command === 'reject').length, 1);
-      await tab.close();
       await call();
       await ends.click();
       await gone(rings);

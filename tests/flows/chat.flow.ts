@@ -2,24 +2,10 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
 import { chatsOf } from '../../standins/chat/conversations';
-import type { StandinRequest } from '../../standins/http';
-import {
-  button,
-  enter,
-  enterAlso,
-  enterFirst,
-  inView,
-  openRoute,
-  press,
-  see,
-  seeHome,
-  stored,
-  until,
-} from '../enter';
+import { button, enter, enterAlso, enterFirst, inView, openRoute, press, see, stored, until } from '../enter';
 import { finger } from '../finger';
 import { flow } from '../flow';
 import { giveKeyboard } from '../keyboard';
-import { openPage } from '../phone';
 
 const HUY = { phone: '0987654321', name: 'Huy Trần' };
 
@@ -78,55 +64,6 @@ export default [
       await see(page, 'Gửi bạn đề cương môn Xác suất nè');
     },
     { expectErrors: /ERR_/ },
-  ),
-
-  flow(
-    'what waits for the line in one tab outlives it, whatever another tab stores',
-    async (stage) => {
-      const { page, app, standin } = stage;
-      await enter(stage);
-      await open(page, app, { threadId: 301 });
-      await see(page, 'Nhớ mang theo nước nha');
-      const newTab = async () => {
-        const tab = await openPage(page.context());
-        await tab.goto(app);
-        await seeHome(tab);
-        return tab;
-      };
-      const other = await newTab();
-      await open(other, app, { threadId: 303 });
-      await see(other, 'Gửi bạn đề cương môn Xác suất nè');
-      standin.line.cut();
-      await say(page, 'Mấy giờ vậy?');
-      await stored(page);
-      await say(other, 'Cảm ơn Việt');
-      await stored(other);
-      await page.close();
-      await other.close();
-
-      // Both find it waiting, and hear in the same moment that the server doesn't have it.
-      const tabs = [await newTab(), await newTab()];
-      const huy = await enterAlso(stage, HUY);
-      await open(huy, app, { threadId: 301 });
-      let asked = 0;
-      let goOn = () => {};
-      const both = new Promise<void>((done) => (goOn = done));
-      const isOwn = ({ path, userId }: StandinRequest) =>
-        userId === '100201' && path.endsWith('/chat/thread/301');
-      standin.order(isOwn, { after: both, onHit: () => ++asked === 2 && goOn() }, 2);
-      standin.line.mend();
-      await both;
-      await inView(huy.getByText('Mấy giờ vậy?', { exact: true })).waitFor();
-      for (const tab of tabs) {
-        await tab.bringToFront();
-        await open(tab, app, { threadId: 301 });
-        await see(tab, 'Mấy giờ vậy?');
-        await tab.getByText('Đang gửi').waitFor({ state: 'detached' });
-      }
-      const sent = standin.line.frames.filter(({ chat }) => chat?.content === 'Mấy giờ vậy?');
-      assert.equal(sent.length, 1);
-    },
-    { expectErrors: /WebSocket/ },
   ),
 
   flow(

@@ -1,39 +1,25 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
 import { LOGIN } from '../../standins/world';
 import { show } from '../away';
 import {
   askForCode,
-  button,
   closeDialog,
   enter,
   escape,
   inView,
-  logOut,
   openApp,
   openRoute,
   press,
-  pressInPage,
   see,
   seeHome,
   sent,
   startAgain,
-  stored,
   typeCode,
   typeNumber,
   until,
 } from '../enter';
 import { flow, type Stage } from '../flow';
 import { pass } from '../pass';
-import { openPage } from '../phone';
-
-/** The user has been in another app. */
-async function comeBack(page: Page) {
-  for (const state of ['hidden', 'visible']) {
-    await page.evaluate(show, state);
-    await page.waitForTimeout(200);
-  }
-}
 
 /** The key pair of a phone whose user has switched the login by finger on, and its half on the server. */
 async function enrol({ page, standin }: Stage) {
@@ -64,48 +50,6 @@ async function enrol({ page, standin }: Stage) {
     return btoa(String.fromCharCode(...new Uint8Array(spki)));
   });
   standin.world.biometricKeys = [{ id: 77, userId: '100201', publicKey, challenge: '' }];
-}
-
-/** Nothing of the tab runs until it is woken; what reaches it waits. */
-async function fallAsleep(page: Page) {
-  let wake = () => {};
-  const woken = new Promise<void>((done) => (wake = done));
-  await page.route('**/asleep', async (route) => {
-    await woken;
-    await route.fulfill({ body: '' });
-  });
-  const asleep = page.evaluate(() => {
-    const request = new XMLHttpRequest();
-    request.open('GET', '/asleep', false);
-    request.send();
-  });
-  return () => {
-    wake();
-    return asleep;
-  };
-}
-
-/** She logs out in another tab of the same browser, and he logs in there. Her own login has to be renewed since. */
-async function changePlaces({ page, app, standin }: Stage) {
-  const other = await openPage(page.context());
-  await other.goto(app);
-  await seeHome(other);
-  await logOut(other);
-  for (const session of standin.world.sessions) session.expiresAt = 0;
-  await askForCode(other, '0987654321');
-  await typeCode(other);
-  await seeHome(other, 'Huy Trần');
-  return other;
-}
-
-/** All tabs are this person's, also after their next start. */
-async function seeAs(name: string, tabs: Page[]) {
-  for (const tab of tabs) await seeHome(tab, name);
-  for (const tab of tabs) {
-    await tab.bringToFront();
-    await startAgain(tab);
-    await seeHome(tab, name);
-  }
 }
 
 export default [
@@ -345,119 +289,6 @@ export default [
       await page.getByText('Góp ý', { exact: true }).waitFor();
     },
     { expectErrors: /40[12]/ },
-  ),
-  flow(
-    'who logs out in one tab has left the others, too, also one that slept',
-    async (stage) => {
-      const { page } = stage;
-      await enter(stage);
-      await stored(page);
-      await openRoute(page, 'DoveCreateEventScreen');
-      await page.getByPlaceholder('Tên sự kiện').fill('Ăn tối');
-      const wake = await fallAsleep(page);
-      const other = await changePlaces(stage);
-      await wake();
-      // It renews the login before it begins anew.
-      await page.evaluate(show, 'hidden');
-      await page.evaluate(show, 'visible');
-      await seeAs('Huy Trần', [page, other]);
-    },
-    { expectErrors: /40[12]/ },
-  ),
-  flow(
-    'every tab is whose login came last, though one slept over it, or still showed the login page',
-    async (stage) => {
-      const { page, standin } = stage;
-      await enter(stage);
-      await stored(page);
-      for (const session of standin.world.sessions) session.expiresAt = 0;
-      // Her renewed login reaches the tab in its sleep.
-      const renewal = new Promise<void>((onHit) => standin.order('/refreshlogin', { delay: 500, onHit }));
-      await comeBack(page);
-      await renewal;
-      const wake = await fallAsleep(page);
-      const other = await changePlaces(stage);
-      await wake();
-      await seeAs('Huy Trần', [page, other]);
-
-      await logOut(other);
-      await page.bringToFront();
-      await page.getByLabel('Số điện thoại').waitFor();
-      await other.bringToFront();
-      await askForCode(other, '0987654321');
-      await typeCode(other);
-      await seeHome(other, 'Huy Trần');
-      await page.bringToFront();
-      await askForCode(page);
-      await typeCode(page);
-      await seeAs('Minh Anh', [page, other]);
-    },
-    { expectErrors: /40[12]/ },
-  ),
-  flow(
-    'who logs out in one tab and pays in another reads there first that it worked',
-    async (stage) => {
-      const { page, standin } = stage;
-      await enter(stage);
-      await stored(page);
-      await openRoute(page, 'DoveTopUpScreen', { card: 'bank', amount: '100000' });
-      await press(page, /^Thanh toán .*đ$/);
-      const pay = page.frameLocator('iframe').getByText('Thanh toán', { exact: true });
-      await pay.waitFor();
-      const payer = standin.world.subscribers.find(({ phone }) => phone === LOGIN.phone)!;
-      const { balance } = payer;
-      const other = await changePlaces(stage);
-      await page.bringToFront();
-      await pressInPage(pay);
-      await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
-      await page.waitForTimeout(2500);
-      assert.equal(payer.balance, balance + 100_000);
-      // From here on the tab begins anew at any moment.
-      await button(page, 'Đóng').click();
-      await seeAs('Huy Trần', [page, other]);
-    },
-    { expectErrors: /40[12]/ },
-  ),
-  ...[true, false].map((hasLocks) =>
-    flow(
-      `two tabs renew one login while a payment is open, in a browser ${hasLocks ? 'with' : 'without'} locks`,
-      async (stage) => {
-        const { page, standin, app } = stage;
-        const context = page.context();
-        if (!hasLocks)
-          await context.addInitScript(() => Reflect.deleteProperty(Navigator.prototype, 'locks'));
-        await enter(stage);
-        await stored(page);
-        const other = await context.newPage();
-        await other.goto(app);
-        await seeHome(other);
-        await page.bringToFront();
-        await openRoute(page, 'DoveTopUpScreen', { card: 'bank', amount: '100000' });
-        await press(page, /^Thanh toán .*đ$/);
-        const bank = page.frameLocator('iframe');
-        await bank.getByText('95.000 đ').waitFor();
-
-        const old = standin.world.sessions.at(-1)!.apiSecret;
-        for (const session of standin.world.sessions) session.expiresAt = 0;
-        standin.requests.length = 0;
-        standin.order('/refreshlogin', { delay: 300 }, 2);
-        await Promise.all([page, other].map(comeBack));
-        for (const tab of [page, other]) {
-          await until(async () => {
-            const secret = await tab.evaluate(() => velkor.store.getState().account.userInfo.apiSecret);
-            return secret !== old && secret === standin.world.sessions.at(-1)!.apiSecret;
-          });
-        }
-        if (hasLocks) assert.equal(sent(standin, '/refreshlogin').length, 1);
-
-        await pressInPage(bank.getByText('Thanh toán', { exact: true }));
-        await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
-        await other.bringToFront();
-        await openRoute(other, 'DoveTopUpHistoryScreen');
-        await inView(other.getByText(/\+?\d+\.000 đ/).first()).waitFor();
-      },
-      { expectErrors: /40[12]/ },
-    ),
   ),
   flow('a guest who came by a link is asked to log in, and sees then what they came for', async (stage) => {
     const { page, app } = stage;

@@ -6,10 +6,6 @@ const ALLOWED = 'velkor-call-account';
 let events: CallScreenEvents | undefined;
 let card: { uuid: string; element: HTMLElement } | undefined;
 
-/** A call rings in every tab, and is answered in one. */
-const tabs = typeof BroadcastChannel === 'undefined' ? undefined : new BroadcastChannel('velkor-calls');
-tabs?.addEventListener('message', ({ data }: MessageEvent<string>) => events?.onSettled(data));
-
 const STYLE = {
   card: 'position:fixed;z-index:99999;top:calc(env(safe-area-inset-top) + 12px);left:12px;right:12px;max-width:420px;margin:0 auto;box-sizing:border-box;display:flex;align-items:center;gap:12px;padding:14px 16px;border-radius:24px;background:#10186Bf2;color:#fff;box-shadow:0 12px 32px #10186B66;font:14px "BeVietnamPro-Regular",system-ui',
   words: 'flex:1;min-width:0;overflow:hidden;text-overflow:ellipsis;white-space:nowrap',
@@ -76,14 +72,10 @@ export const callScreen: CallScreen = {
     };
   },
   show(call) {
-    const choose = (name: 'onEnd' | 'onAnswer') => () => {
-      tabs?.postMessage(call.uuid);
-      events?.[name](call.uuid);
-    };
     open(
       call,
-      button('Từ chối', '#D91E4A', choose('onEnd')),
-      button('Trả lời', '#0FA36B', choose('onAnswer')),
+      button('Từ chối', '#D91E4A', () => events?.onEnd(call.uuid)),
+      button('Trả lời', '#0FA36B', () => events?.onAnswer(call.uuid)),
     );
   },
   announce(call) {

@@ -11,8 +11,6 @@ export interface CallScreenEvents {
   onAnswer(uuid: string): void;
   /** Declined, or ended there. */
   onEnd(uuid: string): void;
-  /** The user has answered or declined it in another tab of the browser. */
-  onSettled(uuid: string): void;
   /** The user has muted it there, or lets the other side hear them again. */
   onMute(uuid: string, muted: boolean): void;
 }

@@ -25,10 +25,26 @@ const connect = () => {
   return database;
 };
 
+/** Nothing is read or written before it is this tab's turn, which names it (platform/oneTab). */
+let turn: Promise<string | undefined> = Promise.resolve(undefined);
+/** Names of tabs that slept or hung when the app went on in another one. */
+const OUT = 'out/';
+
 /** `work` asks for all it needs at once and gives the way to what came of it. */
-async function run<T>(mode: IDBTransactionMode, work: (table: IDBObjectStore) => () => T): Promise<T> {
-  const transaction = (await connect()).transaction(TABLE, mode);
-  const result = work(transaction.objectStore(TABLE));
+async function run<T>(
+  mode: IDBTransactionMode,
+  work: (table: IDBObjectStore) => () => T,
+  mine = turn,
+): Promise<T> {
+  const [opened, name] = await Promise.all([connect(), mine]);
+  const transaction = opened.transaction(TABLE, mode);
+  const table = transaction.objectStore(TABLE);
+  if (name && mode === 'readwrite') {
+    // Fails, and with it all of this, where that stands already.
+    table.add(0, OUT + name);
+    table.delete(OUT + name);
+  }
+  const result = work(table);
   // A page that closes has no further turn in which the browser would end the transaction by itself. A read must not
   // be ended: a large value arrives later than that.
   if (mode === 'readwrite') transaction.commit();
@@ -78,5 +94,14 @@ export const entries = {
       for (const [key, value] of Object.entries(change.set)) table.put(value, key);
       return () => {};
     });
+  },
+  waitFor: (next: typeof turn) => void (turn = next),
+  /** Whatever the tab of this name still writes is refused, also when its page closes. */
+  shutOut(name: string) {
+    const shut = (table: IDBObjectStore) => {
+      table.put(0, OUT + name);
+      return () => {};
+    };
+    return run('readwrite', shut, Promise.resolve(undefined));
   },
 };

@@ -20,7 +20,7 @@ let shown: { call: ShownCall; isAnswered: boolean; stopTimer: () => void; takeBa
 /** What happened there before the call's record had reached the app: a push may start the app's code. */
 let early: { uuid: string; replay: (uuid: string) => void } | null = null;
 let stopListening: (() => void) | undefined;
-let told = { declined() {}, settled() {}, muted(_muted: boolean) {} };
+let told = { declined() {}, muted(_muted: boolean) {} };
 
 // An iPhone writes them in capitals.
 const isShown = (uuid: string) => shown?.call.uuid === uuid.toLowerCase();
@@ -94,15 +94,14 @@ const toShow = ({ caller, callerName, type }: CallInfo, uuid: string): ShownCall
 /** Calls on the phone's own call screen. One at a time: what happens to any other there changes nothing here. */
 export const RNCallManager = {
   /**
-   * `declined`: the user has ended the call there, or nobody has taken it. `settled`: it is another tab's, which has told
-   * the server. `muted`: the user has switched the microphone there.
+   * `declined`: the user has ended the call there, or nobody has taken it. `muted`: they have switched the microphone
+   * there.
    */
   init(listener: typeof told) {
     told = listener;
     stopListening ??= callScreen.listen({
       onAnswer: onAnswerCallAction,
       onEnd: onEndCallAction,
-      onSettled: (uuid) => isShown(uuid) && !shown?.isAnswered && told.settled(),
       onMute: (uuid, muted) => isShown(uuid) && told.muted(muted),
     });
   },

@@ -133,7 +133,6 @@ function announce(frame: CallInfo, isUp = false) {
 async function showAndRing(one: Call, frame: CallInfo, isUp: boolean) {
   RNCallManager.init({
     declined: () => one.end(),
-    settled: () => one.end(true),
     muted: (next) => rtcState().audio === next && mute(next),
   });
   one.awaitTalk();

@@ -410,12 +410,6 @@ test('an incoming call is answered once, by the phone’s capitals, and ended fr
   expect(sent()).toEqual(['hangup 5']);
 });
 
-test('a call that is answered in another tab of the browser stops ringing here, and goes on there', async () => {
-  await rung();
-  phone.onSettled('ab-5');
-  expect([status(), store.getState().webRTC.callId, sent()]).toEqual(['', null, []]);
-});
-
 test('a declined call is gone: what comes late stores nothing', async () => {
   let answer: (reply: unknown) => void = () => {};
   jest.spyOn(CallApi, 'ringing').mockReturnValue(new Promise((done) => (answer = done as never)));
@@ -528,7 +522,7 @@ test('who calls a friend while another one rings declines that one, whose end le
 
 test('an answer on the phone that came before the call’s record opens the call all the same', async () => {
   jest.spyOn(CallApi, 'ringing').mockResolvedValue(rings(5) as never);
-  RNCallManager.init({ declined: WebRTCWSUtil.clean, settled() {}, muted() {} });
+  RNCallManager.init({ declined: WebRTCWSUtil.clean, muted() {} });
   phone.onAnswer('AB-5');
   expect(navigate).not.toHaveBeenCalled();
   WebRTCWSUtil.announce(incoming(5), true);

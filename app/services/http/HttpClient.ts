@@ -1,12 +1,10 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { settings } from '@/constants/settings';
 import { HttpError, sendHttp, type HttpReply, type HttpRequest } from '@/platform/network/sendHttp';
-import { otherTabs } from '@/platform/otherTabs';
 import { appBridge } from '@/services/appBridge';
 import { elapsed } from '@/utils/elapsed';
 import { sameLogin } from '@/utils/sameLogin';
 import { hearServerTime } from '@/utils/serverTime';
-import { sleep } from '@/utils/sleep';
 import { withoutNulls } from '@/utils/withoutNulls';
 import { developmentUrl } from './developmentUrl';
 import { EndpointConfig } from './EndpointConfig';
@@ -56,30 +54,17 @@ async function askForSecret(refreshKey: string): Promise<Renewal> {
   return (data as { data?: Renewal | null }).data ?? {};
 }
 
-/** Another tab of the browser may have renewed the same login: then its secrets are there to ask again with. */
-const takeNewer = async () => Boolean(await appBridge.persistor?.takeNewerSecrets());
-
-/** By then another tab has stored what it has just been given (ms). */
-const STORED = 1000;
-
 /** True when there is a new secret to ask again with. A refusal ends the session in the reply chain. */
 async function renewLogin(key: string): Promise<boolean> {
-  if (await takeNewer()) return true;
   const isLeft = () => GlobalSettings.RefreshToken !== key;
-  if (isLeft()) return false;
   try {
     const { apiSecret, refreshKey } = await askForSecret(key);
-    // A tab that slept meanwhile hears first whether its user has left in another one: then nobody stores this.
-    await sleep(0);
     if (!apiSecret || isLeft()) return false;
     const { store, persistor, AccountActions } = appBridge;
     if (AccountActions) store?.dispatch(AccountActions.renew({ apiSecret, refreshKey: refreshKey || key }));
     await persistor?.flush();
     return true;
   } catch (error) {
-    // Where tabs can't take turns, another one has sent the key a moment earlier.
-    if (statusOf(error) === 402) await sleep(STORED);
-    if (await takeNewer()) return true;
     // What the server thinks of a login that has been left says nothing about the one that came since.
     if (isLeft()) return false;
     // Whatever has become of the renewal: what it was for has been refused.
@@ -87,21 +72,22 @@ async function renewLogin(key: string): Promise<boolean> {
   }
 }
 
-/** A server takes a key only once, so all who hold the same one wait for the same renewal, also in other tabs. */
+/** A server takes a key only once, so all who hold the same one wait for the same renewal. */
 let renewal: { key: string; done: Promise<boolean> } | undefined;
 
 function renewOnce(): Promise<boolean> {
   const key = GlobalSettings.RefreshToken;
   if (renewal?.key !== key) {
-    const done = otherTabs
-      .inTurn('renewal', () => renewLogin(key))
-      .finally(() => {
-        if (renewal?.done === done) renewal = undefined;
-      });
+    const done = renewLogin(key).finally(() => {
+      if (renewal?.done === done) renewal = undefined;
+    });
     renewal = { key, done };
   }
   return renewal.done;
 }
+
+/** Resolves once no renewal is on its way. */
+export const whenRenewed = async () => void (await renewal?.done.catch(() => {}));
 
 /** Headers that every request gets unless it brings its own. */
 const defaults: Record<string, string> = {};
@@ -126,8 +112,7 @@ export const HttpClient = {
     } catch (error) {
       const status = statusOf(error);
       if (anonymous || (status !== 401 && status !== 402) || !isSameUser()) throw error;
-      const hasNewSecret =
-        isOutdated(request.headers?.apisecret) || (await (status === 401 ? renewOnce() : takeNewer()));
+      const hasNewSecret = isOutdated(request.headers?.apisecret) || (status === 401 && (await renewOnce()));
       if (!hasNewSecret || !isSameUser()) throw error;
       return send({ ...request, headers: { ...request.headers, apisecret: GlobalSettings.ApiSecret } });
     }

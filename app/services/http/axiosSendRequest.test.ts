@@ -4,7 +4,6 @@ import { secretStorage } from '@/platform/secretStorage';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { AppActions } from '@/store/app/AppSlice';
 import { persistor, store } from '@/store/store';
-import { renewSession } from '../../../standins/sessions';
 import { sleepFor } from '../../../tests/asleep';
 import { logIn } from '../../../tests/logIn';
 import { until } from '../../../tests/until';
@@ -372,36 +371,6 @@ describe('an expired login', () => {
     standin().order('/refreshlogin', { body: { data: { apiSecret: 'next' } } });
     await quietly('post', profile, {});
     expect(store.getState().account.userInfo).toMatchObject({ refreshKey });
-  });
-
-  describe('that another tab has renewed', () => {
-    /** It uses the key, and stores what it has got. */
-    const renewInOtherTab = () => {
-      const { refreshKey: key } = store.getState().account.userInfo;
-      const { apiSecret, refreshKey } = renewSession(standin().world, '100201', String(key))!;
-      const secrets = { userInfo: { apiSecret, refreshKey } };
-      return secretStorage.setItem('session', JSON.stringify({ userId: '100201', secrets }));
-    };
-
-    it.each([401, 402])('goes on with its secrets after an answer %s', async (status) => {
-      logIn(standin());
-      await persistor.flush();
-      await renewInOtherTab();
-      standin().order('/getprofile', { status, body: {} });
-      expect(isSuccess(await quietly('post', profile, {}))).toBe(true);
-      expect(renewals()).toHaveLength(0);
-      expect(dialogs.showDoveLoginRequireDialog).not.toHaveBeenCalled();
-    });
-
-    it('isn’t ended by who was a moment later with the same key', async () => {
-      logIn(standin());
-      await persistor.flush();
-      expire();
-      const onHit = () => void setTimeout(() => void renewInOtherTab(), 200);
-      standin().order('/refreshlogin', { status: 402, body: {}, onHit });
-      expect(isSuccess(await quietly('post', profile, {}))).toBe(true);
-      expect(dialogs.showDoveLoginRequireDialog).not.toHaveBeenCalled();
-    });
   });
 
   it('is renewed again though the safe is full and holds the older secrets', async () => {

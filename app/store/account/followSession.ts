@@ -1,19 +1,12 @@
 import type { Store } from '@reduxjs/toolkit';
 import { GlobalSettings } from '@/constants/GlobalSettings';
-import { otherTabs } from '@/platform/otherTabs';
 import { forgetTraces } from '@/platform/traces';
-import { appBridge } from '@/services/appBridge';
 import { clearIdentityHeaders, setAxiosHeader } from '@/services/http/setAxiosHeader';
 import { forgetLocalCopies } from '@/services/localCopies';
 import { recorder } from '@/services/recorder/recorder';
-import { ASKING } from '@/store/payment/journal';
 import type { RootState } from '@/store/RootState';
-import { isBusy } from '@/utils/once';
 import { sameId } from '@/utils/sameId';
 import type { AccountState } from './AccountSlice';
-
-/** By then another tab has written what it had to (ms). */
-const STORED = 1000;
 
 const PROVIDERS = ['GOOGLE', 'FACEBOOK', 'APPLE'] as const;
 
@@ -34,8 +27,6 @@ const leaveProvider = (provider: (typeof PROVIDERS)[number]) =>
  */
 export function followSession(store: Store<RootState>) {
   let account: AccountState | undefined;
-  /** Another tab is somebody else's, or nobody's: what becomes of this one's login is no news there. */
-  let isApart = false;
 
   const follow = () => {
     const { app, account: now, chat } = store.getState();
@@ -47,14 +38,11 @@ export function followSession(store: Store<RootState>) {
     const { apiSecret, refreshKey, userId, phone } = now.userInfo;
     account = now;
     if (before && before !== providerOf(now)) void leaveProvider(before);
-    if ((former || userId) && !sameId(former, userId)) {
-      if (last && !sameId(last, userId)) {
-        // Whose session has ended by itself is back soon, and their photos still wait to be sent.
-        forgetTraces(chat.unsent.map((one) => one.chat.content ?? ''));
-        forgetLocalCopies();
-        recorder.clear();
-      }
-      if (!isApart) otherTabs.tellUser(String(userId ?? ''));
+    if ((former || userId) && last && !sameId(last, userId)) {
+      // Whose session has ended by itself is back soon, and their photos still wait to be sent.
+      forgetTraces(chat.unsent.map((one) => one.chat.content ?? ''));
+      forgetLocalCopies();
+      recorder.clear();
     }
 
     const number = phone?.[0]?.phone ?? null;
@@ -73,22 +61,4 @@ export function followSession(store: Store<RootState>) {
   };
   follow();
   store.subscribe(follow);
-
-  // Who logs out has left every tab, and so has who was there when somebody else logs in. Until the tab that they did it
-  // in has stored that, a new start would bring them back.
-  otherTabs.onUser((user) => {
-    const { userId } = store.getState().account.userInfo;
-    if (isApart || !userId || sameId(user, userId)) return;
-    isApart = true;
-    appBridge.persistor?.standApart();
-    // Who is paying or calling here does so to the end first, and reads how it ended.
-    let isKept = false;
-    const isUnread = () => isBusy(ASKING) || store.getState().modal.forceClose.scaleToast;
-    const leave = () => {
-      isKept = Boolean(appBridge.NavigatorUtil?.isLasting() || (isKept && isUnread()));
-      if (isKept) setTimeout(leave, STORED);
-      else otherTabs.beginAnew();
-    };
-    setTimeout(leave, STORED);
-  });
 }

@@ -1,5 +1,4 @@
 import type { UploadFile } from '@/platform/formFile/types';
-import { otherTabs } from '@/platform/otherTabs';
 import { ChatApi } from '@/services/api/ChatApi';
 import { FILE_GONE } from '@/services/api/upload';
 import { appEvents } from '@/services/appEvents';
@@ -152,18 +151,6 @@ const hasLeft =
     return !frame || departures.isUnderWay(bubbleId);
   };
 
-/**
- * Two tabs of a browser may find the same message waiting, and both would send it. The one where it was written does, or
- * else the first that asks; for all others it has left.
- */
-const isOurs =
-  ({ bubbleId = '' }: ChatMessage): Operation<boolean> =>
-  (dispatch) =>
-    otherTabs.isOurs(bubbleId, (isIt) => {
-      if (isIt) dispatch(deliverWaiting());
-      else dispatch(changeOwn({ bubbleId, change: { tries: 1 } }));
-    });
-
 /** Sends what the server doesn't have, each conversation in the order in which it was written. */
 export const deliverWaiting = (): Operation => (dispatch, getState) => {
   const { groups, threads, groupChanges } = getState().chat;
@@ -172,8 +159,7 @@ export const deliverWaiting = (): Operation => (dispatch, getState) => {
     // Who may read is settled first.
     let mayLeave = !groupChanges.some((one) => sameId(one.groupId, groupId));
     for (const chat of conversation.chats.filter(isWaiting)) {
-      if (!dispatch(isOurs(chat))) mayLeave = false;
-      else if (isLocal(chat)) {
+      if (isLocal(chat)) {
         void dispatch(upload(chat));
         mayLeave = false;
       } else mayLeave &&= dispatch(hasLeft(chat));
@@ -207,7 +193,6 @@ export const writeMessage =
     const { groupId } = to;
     const tempChatId = freshId(conversationOf(state, to));
     const bubbleId = `${serverNow()} ${groupId ?? to.threadId} ${tempChatId}`;
-    otherTabs.take(bubbleId);
     const metadata = { ...words.metadata, ...(replyTo && { replyFrom: quoteOf(replyTo) }), tempChatId };
     dispatch(
       appendChat({
@@ -234,9 +219,7 @@ export const resend =
   (chat: ChatMessage): Operation =>
   (dispatch, getState) => {
     const metadata = { ...metadataOf(chat), tempChatId: freshId(conversationOf(getState(), chat)) };
-    const bubbleId = chat.bubbleId!;
-    otherTabs.take(bubbleId);
-    dispatch(changeOwn({ bubbleId, change: { sendStatus: 'sending', metadata, tries: 0 } }));
+    dispatch(changeOwn({ bubbleId: chat.bubbleId!, change: { sendStatus: 'sending', metadata, tries: 0 } }));
     dispatch(deliverWaiting());
   };
 

@@ -23,12 +23,6 @@ export function makeChanges() {
       for (const key of set.keys()) if (key.startsWith(beginning)) set.delete(key);
       emptied.add(beginning);
     },
-    /** Forgets whatever else was still to be written. */
-    keepOnly(beginning: string) {
-      for (const key of set.keys()) if (!key.startsWith(beginning)) set.delete(key);
-      for (const key of removed) if (!key.startsWith(beginning)) removed.delete(key);
-      emptied.clear();
-    },
     async write() {
       if (set.size + removed.size + emptied.size === 0) return;
       const own = ++turn;

@@ -166,54 +166,6 @@ it('writes with the next change what could not be written', async () => {
   expect(await read(await start())).toEqual(['words 10000', 'words 1', 'words 2']);
 });
 
-describe('two tabs', () => {
-  it('both keep what was written in one while the line was down', async () => {
-    await filled(conversation(1, 2));
-    const [one, other] = [await start(), await start()];
-    const begun = createTempThread({ id: 30, userId1: 7, threadId: 'new', fullname: 'Lan' });
-    one.store.dispatch(begun);
-    for (const id of [1, 'new']) one.store.dispatch(write(id, `to ${id}`));
-    await one.persistor.flush();
-    other.store.dispatch(arrive(said(1, 1)));
-    await other.persistor.flush();
-
-    const next = await start();
-    expect(contents(next)).toEqual(['to 1']);
-    expect(thread(next, 'new')).toMatchObject({ isTemp: true, user2: { fullname: 'Lan' } });
-    expect(contents(next, 'new')).toEqual(['to new']);
-    expect(await read(next)).toEqual(['words 10000', 'words 10001', 'words 1', 'to 1']);
-  });
-
-  it('both add to a conversation that both have open', async () => {
-    await filled(conversation(1, 2));
-    const [one, other] = [await start(), await start()];
-    for (const [i, run] of [one, other].entries()) {
-      await read(run);
-      run.store.dispatch(arrive(said(i, 1)));
-      run.store.dispatch(arrive(said(9, 1)));
-      await run.persistor.flush();
-    }
-    expect(sorted(await read(await start()))).toEqual(
-      sorted(['words 0', 'words 1', 'words 10000', 'words 10001', 'words 9']),
-    );
-  });
-
-  it('show nobody what the other one still writes after the logout', async () => {
-    await filled(conversation(1, 2));
-    const [one, other] = [await start(), await start()];
-    one.store.dispatch(AccountActions.logout());
-    await one.persistor.flush();
-    other.store.dispatch(arrive(said(1, 1)));
-    other.store.dispatch(write(1, 'late'));
-    await other.persistor.flush();
-    const next = await start();
-    expect(next.state().chat.threads).toEqual([]);
-    next.store.dispatch(AccountActions.enter({ ...me, userId: 9 }));
-    await next.persistor.flush();
-    expect((await start()).state().chat.threads).toEqual([]);
-  });
-});
-
 it('keeps what waits to be sent, and for whom it is not, after a run in which something broke', async () => {
   await filled({ ...conversation(1, 2), user2: { fullname: 'Lan' } } as never);
   const run = await start();

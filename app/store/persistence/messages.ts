@@ -22,7 +22,7 @@ export const WAITING = 'waiting/';
 const placeOf = ({ threadId, groupId }: Viewed) =>
   `${MESSAGES}${groupId == null ? `thread ${threadId}` : `group ${groupId}`}/`;
 
-/** What hasn't reached the server has an entry of its own, so that no other tab can write over it. */
+/** What hasn't reached the server has an entry of its own. */
 const isApart = (chat: ChatMessage) => Boolean(isPending(chat) && chat.bubbleId);
 const settledOf = ({ chats }: Held) => chats.filter((chat) => !isApart(chat));
 
@@ -59,7 +59,7 @@ export function withWaiting(heads: Chat, waiting: Unsent[]): Chat {
   for (const { chat: message, head } of waiting) {
     const rows: Held[] = 'groupId' in head ? chat.groups : chat.threads;
     let held = rows.find((one) => isSame(one, head));
-    // Another tab, which doesn't know the conversation, has written the list since.
+    // Earlier builds' tabs wrote over each other's lists.
     if (!held) rows.push((held = { ...head, chats: [] } as Held));
     held.chats = [...held.chats, message];
   }
@@ -88,10 +88,8 @@ export function makeMessageStore(store: Store<RootState>) {
   const shelves = new Map<string, Shelf>();
   const reading = new Map<string, Promise<void>>();
   let waiting = new Map<string, ChatMessage>();
-  /** Pages of this run: another tab adds to its own. */
-  const run = Math.random().toString(36).slice(2, 8);
   let count = 0;
-  const newKey = (place: string) => `${place}${serverNow()} ${String(++count).padStart(6, '0')} ${run}`;
+  const newKey = (place: string) => `${place}${serverNow()} ${String(++count).padStart(6, '0')}`;
 
   /** Lays the messages over the pages that are there, and writes those that say something else now. */
   function fill(
@@ -104,7 +102,7 @@ export function makeMessageStore(store: Store<RootState>) {
     const pages: Page[] = [];
     let at = 0;
     for (const [i, { key, chats: before }] of shelf.pages.entries()) {
-      const grows = i === shelf.pages.length - 1 && key.endsWith(run);
+      const grows = i === shelf.pages.length - 1;
       const now = chats.slice(at, at + (grows ? Math.max(PAGE, before.length) : before.length));
       at += now.length;
       if (!now.length) changes.remove(key);

@@ -202,45 +202,19 @@ describe('a start that can’t read what is stored', () => {
   });
 });
 
-it('keeps the money that is under way in one tab, whatever another one does', async () => {
-  const [one, other] = [await start(), await start()];
+it('keeps the money that is under way, whatever happens to its user', async () => {
+  const { store } = await start();
   const money = (key: string) => ({ kind: 'try', key, user: '7', at: Date.now(), what: null }) as const;
   // At once: who pays may close the app in the next moment.
-  one.store.dispatch(PaymentActions.note(money('paid')));
-  for (const key of ['a', 'b']) other.store.dispatch(PaymentActions.note(money(key)));
-  other.store.dispatch(PaymentActions.settle(money('a')));
-  other.store.dispatch(AccountActions.enter(user));
-  other.store.dispatch(AccountActions.logout());
+  for (const key of ['a', 'b']) store.dispatch(PaymentActions.note(money(key)));
   const left = async () => (await start()).state().payment.underWay.map(({ key }) => key);
-  expect(await left()).toEqual(['paid', 'b']);
+  expect(await left()).toEqual(['a', 'b']);
+  store.dispatch(PaymentActions.settle(money('a')));
+  store.dispatch(AccountActions.enter(user));
+  store.dispatch(AccountActions.logout());
+  expect(await left()).toEqual(['b']);
   markBroken();
-  expect(await left()).toEqual(['paid', 'b']);
-});
-
-it('writes nothing but its own money once its user has left in another tab', async () => {
-  const first = await start();
-  first.store.dispatch(AccountActions.enter(user));
-  await first.persistor.flush();
-  const asleep = await start();
-  // What a full storage hasn't taken yet would go along with the next change.
-  const full = jest.spyOn(storage, 'change').mockRejectedValue(new Error('full'));
-  asleep.store.dispatch(AccountActions.updateUserInfo({ name: 'Minh Anh' }));
-  await asleep.persistor.flush();
-  full.mockRestore();
-
-  first.store.dispatch(AccountActions.logout());
-  first.store.dispatch(AccountActions.enter({ ...user, userId: 9, apiSecret: 'second' }));
-  asleep.persistor.standApart();
-  asleep.store.dispatch(AccountActions.renew({ apiSecret: 'newer', refreshKey: 'next' }));
-  const paid = { kind: 'report', key: 'a', user: '7', at: 1, what: { isTold: false } } as const;
-  asleep.store.dispatch(PaymentActions.note(paid));
-  expect(await asleep.persistor.takeNewerSecrets()).toBe(false);
-  asleep.store.dispatch(AccountActions.logout('ended'));
-  await asleep.persistor.flush();
-
-  const { account, payment } = (await start()).state();
-  expect(account.userInfo).toEqual({ ...user, userId: 9, apiSecret: 'second' });
-  expect(payment.underWay).toEqual([paid]);
+  expect(await left()).toEqual(['b']);
 });
 
 it('leaves out money under way whose entry is damaged, and reads the others', async () => {

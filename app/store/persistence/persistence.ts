@@ -1,15 +1,15 @@
 import type { Store } from '@reduxjs/toolkit';
 import { storage } from '@/platform/storage';
-import { AccountSlice, type UserInfo } from '@/store/account/AccountSlice';
+import { AccountSlice } from '@/store/account/AccountSlice';
 import type { UnderWay } from '@/store/payment/PaymentSlice';
 import type { RootState } from '@/store/RootState';
 import { hasBroken, removeMark, withoutRisks } from './broken';
 import { makeChanges } from './changes';
 import { makeMessageStore, MESSAGES } from './messages';
-import { collectMoney, MONEY } from './money';
+import { collectMoney } from './money';
 import { rehydrate, type StoredState } from './rehydrate';
 import { storedSlices } from './restore';
-import { keepSecrets, readSecrets, secretsFor, withSecrets } from './secrets';
+import { keepSecrets, readSecrets, withSecrets } from './secrets';
 import { collectFields, readStored, removeAllFields, removeEarlier, type Found } from './stored';
 
 const DELAY = 300;
@@ -27,14 +27,14 @@ export function makePersistor(store: Store<RootState>) {
   let mayHoldEarlier = false;
   let restored = false;
   let timer: ReturnType<typeof setTimeout> | null = null;
-  let keep: ReturnType<typeof keepSecrets> = () => Promise.resolve(false);
+  let keep: ReturnType<typeof keepSecrets> = () => Promise.resolve();
 
   function followMoney({ payment }: RootState) {
     collectMoney(money, payment.underWay, changes);
     money = payment.underWay;
   }
 
-  /** What the storage follows: only the money until it has been read, and once its user has left in another tab. */
+  /** What the storage follows: only the money until it has been read. */
   let gather = followMoney;
 
   function collect(state: RootState) {
@@ -118,16 +118,6 @@ export function makePersistor(store: Store<RootState>) {
     });
   };
 
-  /**
-   * This tab's user has left in another one: whoever comes there has the storage and the safe. Until its new start this
-   * one writes nothing but its own money.
-   */
-  const standApart = () => {
-    gather = followMoney;
-    keep = () => Promise.resolve(true);
-    changes.keepOnly(MONEY);
-  };
-
   const start = async () => {
     const inSafe = readSecrets();
     await Promise.all([readStored(inSafe), inSafe, hasBroken()])
@@ -140,19 +130,6 @@ export function makePersistor(store: Store<RootState>) {
   };
   void start();
 
-  /** Whether another tab has renewed this login, whose secrets are this one's from now on. */
-  const takeNewerSecrets = async () => {
-    // A full storage still holds the older ones.
-    if (!(await keep(store.getState()))) return false;
-    const inSafe = await readSecrets().catch(() => null);
-    const { userId, apiSecret } = store.getState().account.userInfo;
-    const newest = secretsFor(userId, inSafe)?.userInfo as UserInfo | undefined;
-    if (!apiSecret || !newest?.apiSecret || newest.apiSecret === apiSecret) return false;
-    const { renew } = AccountSlice.actions;
-    store.dispatch(renew({ apiSecret: newest.apiSecret, refreshKey: newest.refreshKey ?? '' }));
-    return true;
-  };
-
   return {
     isRestored: () => restored,
     subscribe(listener: () => void) {
@@ -161,8 +138,6 @@ export function makePersistor(store: Store<RootState>) {
     },
     /** Writes what hasn't been written yet, and resolves once all of it is. */
     flush,
-    standApart,
-    takeNewerSecrets,
     /** Brings a conversation's earlier messages into the state: whoever shows or searches them calls it first. */
     readMessages: messages.read,
   };

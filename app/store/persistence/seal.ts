@@ -1,6 +1,6 @@
 import type { Id } from '@/store/chat/records';
 
-/** What an entry holds, and whose it is: another tab may still write for somebody who has logged out in this one. */
+/** What an entry holds, and whose it is. */
 export const seal = (owner: Id | null | undefined, value: unknown) =>
   `${owner ?? ''} ${JSON.stringify(value)}`;
 

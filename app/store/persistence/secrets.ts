@@ -28,7 +28,7 @@ function opened(text: string | null): { userId?: Id; secrets?: unknown } {
 export const ownerOfSecrets = (text: string | null) => opened(text).userId;
 
 /** What the safe holds for this user. It may be another's: a phone's safe outlives the installation. */
-export function secretsFor(user: unknown, text: string | null): Fields | null {
+function secretsFor(user: unknown, text: string | null): Fields | null {
   const { userId, secrets } = opened(text);
   return isRecord(secrets) && String(userId) === String(user) ? secrets : null;
 }
@@ -46,10 +46,10 @@ export function withSecrets(stored: StoredState, text: string | null): StoredSta
 export function keepSecrets(inSafe: string | null) {
   let written: string | null | undefined = inSafe;
   let account: RootState['account'] | undefined;
-  let keeping = Promise.resolve(true);
+  let keeping = Promise.resolve();
 
-  /** Resolves once that is done, with whether the safe took it. */
-  return (state: RootState): Promise<boolean> => {
+  /** Resolves once that is done. */
+  return (state: RootState): Promise<void> => {
     if (state.account === account) return keeping;
     account = state.account;
     const secrets = secretsOf(state);
@@ -58,11 +58,9 @@ export function keepSecrets(inSafe: string | null) {
     // One after the other: the last change has the last word, however long the one before it takes.
     keeping = keeping
       .then(() => (secrets ? secretStorage.setItem(KEY, secrets) : secretStorage.removeItem(KEY)))
-      .then(() => true)
       .catch(() => {
         written = undefined;
         account = undefined;
-        return false;
       });
     return keeping;
   };

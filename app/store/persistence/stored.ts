@@ -102,7 +102,7 @@ export async function readStored(inSafe: Promise<string | null>): Promise<Found>
     const isTheirs = whose === owner;
     if (!isTheirs || !isStored({ [field]: ruleOf(rules, field) })) isMixed = true;
     const given = { [field]: value };
-    // Somebody else's tab has written it since: only what belongs to everybody counts.
+    // Earlier builds' tabs may have left somebody else's: only what belongs to everybody counts.
     const own = isTheirs ? given : withoutEnded(given, {}, rules, ['untilLogout', 'untilOtherUser']);
     Object.assign((stored[name] ??= {}), own);
   }
