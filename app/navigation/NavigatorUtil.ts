@@ -16,7 +16,7 @@ import {
 } from './moves';
 import { shortcuts } from './shortcuts';
 import { endPayment } from './underWay';
-import { doingNow, isFree, isLasting, whenFree } from './whenFree';
+import { isFree, isLasting, whenFree } from './whenFree';
 
 /** The one object through which all code moves between routes. */
 export const NavigatorUtil = {
@@ -38,7 +38,6 @@ export const NavigatorUtil = {
   endPayment,
   isFree,
   isLasting,
-  doingNow,
   whenFree,
 };
 

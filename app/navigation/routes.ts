@@ -30,7 +30,7 @@ export interface Route<N extends RouteName> {
    * the screen.
    */
   underWay?: string | ((params: Partial<NonNullable<RouteParams[N]>>) => string);
-  /** Money on its way, or a call: not even a logout in another tab of the browser breaks it off. */
+  /** Money on its way, or a call: not even a login on another phone breaks it off. */
   lasts?: true;
   /** There is only one: instead of a second one above what is under way, the user is asked. */
   once?: true;

@@ -20,16 +20,13 @@ export const store = configureStore({
 followSession(store);
 export const persistor = makePersistor(store);
 
-oneTab.onLeave(
-  () => (store.getState().webRTC.callId === null ? appBridge.NavigatorUtil?.doingNow() : 'gọi điện'),
-  async () => {
-    // The friend on the other side needn't wait until the line is given up.
-    const { callId, callStatus } = store.getState().webRTC;
-    if (callId !== null || callStatus) (await import('@/services/calls/WebRTCWSUtil')).default.clean();
-    // The server takes a key only once: the next start needs the one that a renewal on its way brings.
-    await whenRenewed();
-    await persistor.flush();
-  },
-);
+oneTab.onLeave(async () => {
+  // The friend on the other side needn't wait until the line is given up.
+  const { callId, callStatus } = store.getState().webRTC;
+  if (callId !== null || callStatus) (await import('@/services/calls/WebRTCWSUtil')).default.clean();
+  // The server takes a key only once: the next start needs the one that a renewal on its way brings.
+  await whenRenewed();
+  await persistor.flush();
+});
 
 Object.assign(appBridge, { store, persistor, AccountActions, LoyaltyAction });

@@ -4,6 +4,7 @@ import { LOGIN } from '../../standins/world';
 import { show } from '../away';
 import {
   answer,
+  arrive,
   enter,
   enterAlso,
   inView,
@@ -20,20 +21,21 @@ import {
 import { flow, type Stage } from '../flow';
 import { openPage } from '../phone';
 
-const newTab = async ({ page, app }: Stage) => {
+/** The app opens in another tab, and stays where it is. */
+async function openTab({ page, app }: Stage, query = '') {
   const tab = await openPage(page.context());
-  await tab.goto(app);
+  await tab.goto(`${app}${query}`);
   return tab;
-};
+}
 const seeElsewhere = (tab: Page) => see(tab, 'Velkor đang mở ở một thẻ khác');
-const goOnHere = async (tab: Page) => {
+async function goOnHere(tab: Page) {
   await tab.bringToFront();
   await tab.getByRole('button', { name: 'Dùng ở đây' }).click();
-};
+}
 
 export default [
   flow(
-    'the app goes on in a new tab with all that was written, and in the old one when asked',
+    'the app stays in its tab until it is wanted in another one, with all that was written',
     async (stage) => {
       const { page } = stage;
       await enter(stage);
@@ -41,23 +43,39 @@ export default [
       await openRoute(page, 'DoveThreadDetailScreen', { threadId: 301 });
       await words(page).fill('Nửa câu');
       await page.waitForFunction(() => Object.keys(velkor.store.getState().chat.drafts).length);
-      const tabs = await Promise.all([1, 2, 3].map(() => newTab(stage)));
-      // Of those that open at once one has it in the end, and all others say so.
-      const isHere = async (tab: Page) =>
-        !(await tab.getByRole('button', { name: 'Dùng ở đây' }).isVisible());
-      const withApp = async () => {
-        const here = await Promise.all(tabs.map(isHere));
-        return tabs.filter((_, i) => here[i]);
-      };
-      await until(async () => (await withApp()).length === 1);
-      await seeHome((await withApp())[0]);
-      await seeElsewhere(page);
+      const tabs = await Promise.all([1, 2, 3, 4].map(() => openTab(stage)));
+      for (const tab of tabs) await seeElsewhere(tab);
+      assert.equal(await words(page).inputValue(), 'Nửa câu');
 
+      // Of several that want it at once one has it in the end.
+      await Promise.all(tabs.map((tab) => tab.getByRole('button', { name: 'Dùng ở đây' }).click()));
+      const resting = async () => {
+        const notices = [page, ...tabs].map((tab) =>
+          tab.getByRole('button', { name: 'Dùng ở đây' }).isVisible(),
+        );
+        return (await Promise.all(notices)).filter(Boolean).length;
+      };
+      await until(async () => (await resting()) === 4);
+      await seeElsewhere(page);
       await goOnHere(page);
       await seeHome(page);
       await openRoute(page, 'DoveThreadDetailScreen', { threadId: 301 });
       assert.equal(await words(page).inputValue(), 'Nửa câu');
-      for (const tab of tabs) await seeElsewhere(tab);
+    },
+  ),
+
+  flow(
+    'who looks at another tab once the first one is closed finds the app, and what they came for',
+    async (stage) => {
+      const { page } = stage;
+      await enter(stage);
+      const link = encodeURIComponent('velkor://?action=topUpScreen&amount=50000');
+      const other = await openTab(stage, `?link=${link}`);
+      await seeElsewhere(other);
+      await page.close();
+      await other.evaluate(show, 'hidden');
+      await other.evaluate(show, 'visible');
+      await arrive(other, 'DoveTopUpScreen');
     },
   ),
 
@@ -75,8 +93,8 @@ export default [
       await page.evaluate(show, 'hidden');
       const devtools = await page.context().newCDPSession(page);
       await devtools.send('Page.setWebLifecycleState', { state: 'frozen' });
-      const other = await newTab(stage);
-      await see(other, 'Bạn đang thanh toán ở đó');
+      const other = await openTab(stage);
+      await see(other, /^Đang thanh toán, gọi điện/);
 
       await devtools.send('Page.setWebLifecycleState', { state: 'active' });
       await page.bringToFront();
@@ -100,8 +118,7 @@ export default [
     await press(page, 'Gọi thoại');
     await press(huy, 'Trả lời');
     await see(huy, /^00:\d\d$/);
-    const other = await newTab(stage);
-    await see(other, 'Bạn đang gọi điện ở đó');
+    const other = await openTab(stage);
     await goOnHere(other);
     await huy.getByRole('button', { name: 'Kết thúc cuộc gọi' }).waitFor({ state: 'detached' });
     await seeHome(other);
@@ -118,7 +135,8 @@ export default [
       await page.evaluate(show, 'hidden');
       await page.evaluate(show, 'visible');
       await renewal;
-      const other = await newTab(stage);
+      const other = await openTab(stage);
+      await goOnHere(other);
       await seeHome(other);
       assert.equal(sent(standin, '/refreshlogin').length, 1);
       await startAgain(other);
@@ -142,9 +160,9 @@ export default [
       request.open('GET', '/held', false);
       request.send();
       velkor.store.dispatch({ type: 'slice/AccountSlice/updateUserInfo', payload: { name: 'late' } });
-      void velkor.stored();
     });
-    const other = await newTab(stage);
+    const other = await openTab(stage);
+    await goOnHere(other);
     await seeHome(other);
     goOn();
     await hung;
@@ -156,7 +174,7 @@ export default [
 
   flow('a browser that lets nobody store anything says so', async ({ page, app }) => {
     await page.addInitScript(() =>
-      Object.defineProperty(window, 'sessionStorage', {
+      Object.defineProperty(window, 'localStorage', {
         get() {
           throw new DOMException('The operation is insecure.', 'SecurityError');
         },

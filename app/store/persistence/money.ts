@@ -8,8 +8,7 @@ import { seal, unseal } from './seal';
 import { whenUnlocked } from './whenUnlocked';
 
 /**
- * Money under way has an entry each, so that no other tab can write over it. Nothing ends them but their own end: no
- * logout, no other user and no broken start.
+ * Money under way has an entry each. Nothing ends them but their own end: no logout, no other user and no broken start.
  */
 export const MONEY = 'money/';
 const keyOf = ({ kind, key }: Pick<UnderWay, 'kind' | 'key'>) => `${MONEY}${kind} ${key}`;
@@ -23,7 +22,7 @@ export async function readMoney() {
   return whole.sort((a, b) => a.at - b.at);
 }
 
-/** Gathers what differs from `before`, as this tab knows the entries: what another one has put there isn't touched. */
+/** Gathers what differs from `before`. Entries that this run couldn't read aren't touched. */
 export function collectMoney(before: UnderWay[], now: UnderWay[], changes: Changes) {
   const left = new Set(now.map(keyOf));
   for (const one of before) if (!left.has(keyOf(one))) changes.remove(keyOf(one));
