@@ -3,12 +3,12 @@ import type { OneTab } from './types';
 
 /** Whose the app is. Another tab takes it away when the user wants it there. */
 const APP = 'velkor';
-/** Stays with a tab until its page has gone, and all is written. */
+/** Stays with a tab until it has written everything. */
 const STORAGE = 'velkor storage';
 /** Held by a tab that still does what it owes. */
 const LEAVING = 'velkor leaving';
 
-/** A page that has just been closed, or loaded anew, holds nothing any more (ms). */
+/** A page that has just been closed, or loaded anew, may hold the app a moment longer (ms). */
 const CLOSED = 500;
 /** A tab that is awake has begun to leave by then (ms), and has left when a renewal of its login has run out. */
 const AWAKE = 1500;
@@ -18,21 +18,17 @@ const RENEWED = 40_000;
 const locks = typeof navigator === 'undefined' ? undefined : (navigator as Partial<Navigator>).locks;
 
 let finish = (): Promise<unknown> => Promise.resolve();
+let end = () => {};
+const ended = new Promise<void>((done) => (end = done));
 
-const within = (ms: number): LockOptions => {
-  const waiting = new AbortController();
-  setTimeout(() => waiting.abort(), ms);
-  return { signal: waiting.signal };
-};
-
-/** Whether this tab has got it, to keep it until its page goes or another tab takes it away. */
-const take = (what: string, options: LockOptions = {}, onLoss = () => {}) =>
+/** Whether this tab has got it, to keep it until it has ended or another tab takes it away. */
+const take = (what: string, options: LockOptions, onLoss = () => {}) =>
   new Promise<boolean>((done, fail) => {
     let isOurs = false;
-    const keep = () => {
-      isOurs = true;
-      done(true);
-      return new Promise(() => {});
+    const keep = (lock: Lock | null) => {
+      isOurs = lock !== null;
+      done(isOurs);
+      return isOurs ? ended : undefined;
     };
     locks!.request(what, options, keep).catch((error) => {
       if (isOurs) onLoss();
@@ -43,41 +39,48 @@ const take = (what: string, options: LockOptions = {}, onLoss = () => {}) =>
 
 /** Nothing of this run is left then, as after closing the app. */
 async function leave() {
-  void take(LEAVING);
+  void take(LEAVING, {});
   await finish().catch(() => {});
+  entries.waitFor(new Promise(() => {}));
+  // On a slow line this page stays for a while.
+  end();
   location.reload();
 }
 
 /** The app stays in the tab that has it until the user wants it here, or looks here once that one is closed. */
 async function takeApp() {
   const notice = document.getElementById('elsewhere')!;
-  const press = new Promise<LockOptions>((done) => {
-    notice.querySelector('button')!.onclick = () => done({ steal: true });
-  });
-  const look = () =>
-    new Promise<LockOptions>((done) => {
-      document.addEventListener('visibilitychange', () => done(within(CLOSED)), { once: true });
-    });
   // Whoever comes back from the bank wants to know here how it ended.
-  const isReturn = new URLSearchParams(location.search).has('orderType');
-  let how = isReturn ? { steal: true } : within(CLOSED);
-  while (!(await take(APP, how, () => void leave()))) {
+  let isWanted = new URLSearchParams(location.search).has('orderType');
+  const ask = () => take(APP, isWanted ? { steal: true } : { ifAvailable: true }, () => void leave());
+  const askAgain = () => new Promise((done) => setTimeout(done, CLOSED)).then(ask);
+  while (!(await ask()) && !(await askAgain())) {
     notice.hidden = false;
-    how = await Promise.race([press, look()]);
+    await new Promise<unknown>((done) => {
+      notice.querySelector('button')!.onclick = () => done((isWanted = true));
+      document.addEventListener('visibilitychange', done, { once: true });
+    });
   }
   notice.hidden = true;
 }
 
+const holderOf = async (what: string) =>
+  (await locks!.query()).held?.find(({ name }) => name === what)?.clientId;
+
+/** Gives the browser's name for this tab. */
 async function takeStorage() {
-  const isLeaving = async () => (await locks!.query()).held?.some(({ name }) => name === LEAVING);
-  // It slept or hung while the app went on elsewhere: what it knows is old.
-  const stop = () => {
-    entries.waitFor(new Promise(() => {}));
-    location.reload();
+  const onLoss = () => location.reload();
+  const wait = (ms: number) => {
+    const waiting = new AbortController();
+    setTimeout(() => waiting.abort(), ms);
+    return take(STORAGE, { signal: waiting.signal }, onLoss);
   };
-  const wait = (ms: number) => take(STORAGE, within(ms), stop);
-  if (!(await wait(AWAKE)) && !((await isLeaving()) && (await wait(RENEWED))))
-    await take(STORAGE, { steal: true }, stop);
+  if (!(await wait(AWAKE)) && !((await holderOf(LEAVING)) && (await wait(RENEWED)))) {
+    // It sleeps or hangs: what it knows is old from now on.
+    await entries.shutOut(await holderOf(STORAGE));
+    await take(STORAGE, { steal: true }, onLoss);
+  }
+  return holderOf(STORAGE);
 }
 
 export const oneTab: OneTab = {
@@ -95,7 +98,7 @@ export const oneTab: OneTab = {
       entries.waitFor(
         takeApp()
           .then(takeStorage)
-          .catch(() => {}),
+          .catch(() => undefined),
       );
     return true;
   },

@@ -25,14 +25,26 @@ const connect = () => {
   return database;
 };
 
-/** Nothing is read or written unless it is this tab's turn (platform/oneTab). */
-let turn: Promise<unknown> = Promise.resolve();
+/** Nothing is read or written before it is this tab's turn, which names it (platform/oneTab). */
+let turn: Promise<string | undefined> = Promise.resolve(undefined);
+/** Names of tabs that slept or hung when the app went on in another one. */
+const OUT = 'out/';
 
 /** `work` asks for all it needs at once and gives the way to what came of it. */
-async function run<T>(mode: IDBTransactionMode, work: (table: IDBObjectStore) => () => T): Promise<T> {
-  const [opened] = await Promise.all([connect(), turn]);
+async function run<T>(
+  mode: IDBTransactionMode,
+  work: (table: IDBObjectStore) => () => T,
+  mine = turn,
+): Promise<T> {
+  const [opened, name] = await Promise.all([connect(), mine]);
   const transaction = opened.transaction(TABLE, mode);
-  const result = work(transaction.objectStore(TABLE));
+  const table = transaction.objectStore(TABLE);
+  if (name && mode === 'readwrite') {
+    // Fails, and with it all of this, where that stands already.
+    table.add(0, OUT + name);
+    table.delete(OUT + name);
+  }
+  const result = work(table);
   // A page that closes has no further turn in which the browser would end the transaction by itself. A read must not
   // be ended: a large value arrives later than that.
   if (mode === 'readwrite') transaction.commit();
@@ -53,7 +65,15 @@ function changeMemory(held: Map<string, unknown>, { set, remove = [], removeAll 
 
 /** The browser's database as a table of entries: unlike its local storage it has no limit that a state meets. */
 export const entries = {
-  waitFor: (next: Promise<unknown>) => void (turn = next),
+  waitFor: (next: typeof turn) => void (turn = next),
+  /** Whatever the tab of this name still writes is refused, also when its page closes. */
+  shutOut(name = '') {
+    const shut = (table: IDBObjectStore) => {
+      table.put(0, OUT + name);
+      return () => {};
+    };
+    return run('readwrite', shut, Promise.resolve(undefined));
+  },
   async get<T>(key: string) {
     if (memory) return memory.get(key) as T | undefined;
     return run('readonly', (table) => {

@@ -87,7 +87,9 @@ function renewOnce(): Promise<boolean> {
 }
 
 /** Resolves once no renewal is on its way. */
-export const whenRenewed = async () => void (await renewal?.done.catch(() => {}));
+export async function whenRenewed() {
+  await renewal?.done.catch(() => {});
+}
 
 /** Headers that every request gets unless it brings its own. */
 const defaults: Record<string, string> = {};
