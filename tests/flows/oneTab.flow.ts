@@ -73,8 +73,10 @@ export default [
       const other = await openTab(stage, `?link=${link}`);
       await seeElsewhere(other);
       await page.close();
-      await other.evaluate(show, 'hidden');
-      await other.evaluate(show, 'visible');
+      await until(async () => {
+        await other.evaluate(show, 'visible');
+        return other.evaluate(() => document.getElementById('elsewhere')!.hidden);
+      });
       await arrive(other, 'DoveTopUpScreen');
     },
   ),
