@@ -12,16 +12,21 @@ const BUILDERS = [
   /^@babel\/(?!runtime$)|^babel-|^@types\/|^hermes-|^metro-source-map$|^react-devtools-core$/,
   /^@expo\/(?!devtools$|dom-webview$|log-box$)|^expo-(build-properties|modules-autolinking)$/,
   /^@react-native\/(codegen|community-cli-plugin|gradle-plugin)$/,
-  /^(firebase|glob|tinyglobby|xml2js|yargs)$/,
+  /^(arg|chalk|commander|firebase|getenv|glob|ignore|pretty-format|react-refresh|resolve-from|tinyglobby|xml2js|yargs)$/,
 ];
 
 /** What is inside though no package brings its text: name, licence, owner. */
 const BY_HAND = [
   ['Fluent Emoji, Fluent Emoji Flat (objects and signs in the pictures)', 'MIT', 'Microsoft Corporation'],
   ['Phosphor Icons (line icons and signs in the pictures)', 'MIT', '2020-2024 Phosphor Icons'],
+  ['BezierEasing (in react-native, react-native-web, lottie-web)', 'MIT', '2014-2015 Gaëtan Renaudeau'],
+  ['Transformation Matrix (in lottie-web)', 'MIT', '2014-2015 Epistemex'],
   ['ZXing-C++ (in zxing-wasm)', 'Apache-2.0', 'the ZXing-C++ authors'],
-  ['WebKit (parts of it in react-native-audio-api)', 'BSD-2-Clause', 'Apple Inc., Google Inc.'],
-  ['WebKit (other parts in react-native-audio-api)', 'BSD-3-Clause', 'Apple Inc., Google Inc.'],
+  [
+    'Opus, Ogg, Vorbis (libraries in react-native-audio-api)',
+    'BSD-3-Clause',
+    'Xiph.Org Foundation, Skype Limited',
+  ],
   [
     'FFmpeg (libraries beside react-native-audio-api; their source: https://ffmpeg.org)',
     'LGPL-2.1-or-later',
@@ -29,8 +34,9 @@ const BY_HAND = [
   ],
 ];
 
-/** Its terms stand at the head of this file alone. */
-const FFT = 'node_modules/react-native-audio-api/common/cpp/audioapi/libs/pffft/pffft.h';
+/** Folders of packages from which nothing gets into the app. */
+const OUTSIDE =
+  /^(\..*|node_modules|bin|docs|examples?|(__)?tests?(__)?|windows|macos|prebuilds|external|sqlcipher)$/;
 
 /** Where a package in `folder` finds the one called `name`. */
 function find(name, folder) {
@@ -65,14 +71,29 @@ function textOf(licence, owner) {
   return `Copyright (c) ${owner}\n\n${licenseText.replace(/^Copyright \(c\) .*\n+/gm, '')}`;
 }
 
-function textIn(folder) {
-  const files = fs
-    .readdirSync(folder, { withFileTypes: true })
-    .filter((one) => one.isFile() && /^(licen[cs]e|notice|copying)/i.test(one.name));
-  if (files.length)
-    return files.map(({ name }) => fs.readFileSync(path.join(folder, name), 'utf8')).join('\n\n');
+const LICENCE = /^(mit-)?(licen[cs]e|notice|copying)([-_]\w+)?(\.(md|txt))?$/i;
+
+/** The licences in a folder of a package, and the terms in its sources: some are others' work. */
+function textsIn(folder) {
+  return fs.readdirSync(folder, { withFileTypes: true }).flatMap((one) => {
+    const place = path.join(folder, one.name);
+    if (one.isDirectory()) return OUTSIDE.test(one.name) ? [] : textsIn(place);
+    if (LICENCE.test(one.name)) return [fs.readFileSync(place, 'utf8')];
+    if (!/\.([cm]?[jt]s|c|cpp|h|hpp|java|kt|mm?|swift)$/.test(one.name)) return [];
+    const comments = fs.readFileSync(place, 'utf8').match(/\/\*[^]*?\*\/|(^ *\/\/.*\n)+/gm) ?? [];
+    return comments
+      .filter((text) => /binary form must|notice (shall be|appear)|for attribution/i.test(text))
+      .map((text) => `\n${text.replace(/^[ /*]+|\*\/$/gm, '')}`)
+      .map((text) => text.replace(/^[^]*?\n(?=.*(copyright|\(c\)|for attribution))/i, ''));
+  });
+}
+
+function licencesOf(folder) {
   const { name, license, author } = readPackage(folder);
-  return textOf(license, author?.name ?? author ?? `the authors of ${name}`);
+  const texts = textsIn(folder);
+  if (!fs.readdirSync(folder).some((file) => LICENCE.test(file)))
+    texts.push(textOf(license, author?.name ?? author ?? `the authors of ${name}`));
+  return texts;
 }
 
 exports.licences = () => {
@@ -83,11 +104,12 @@ exports.licences = () => {
   };
   for (const folder of packagesInside().sort()) {
     const { name, version } = readPackage(folder);
-    add(`${name} ${version}`, textIn(folder));
+    for (const text of licencesOf(folder)) add(`${name} ${version}`, text);
   }
   for (const [name, licence, owner] of BY_HAND) add(name, textOf(licence, owner));
-  const [, terms] = /\/\*([^]*?)\*\//.exec(fs.readFileSync(path.join(root, FFT), 'utf8'));
-  add('PFFFT (in react-native-audio-api)', terms);
   const parts = [...byText].map(([text, names]) => `${[...names].join('\n')}\n\n${text}\n`);
-  return ['This app is made with the work of others.\n', ...parts.sort()].join(`\n${'-'.repeat(80)}\n\n`);
+  // The mark at its start: a web server needn't say how a text is written, and browsers then spell names wrongly.
+  return ['\uFEFFThis app is made with the work of others.\n', ...parts.sort()].join(
+    `\n${'-'.repeat(80)}\n\n`,
+  );
 };
