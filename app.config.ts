@@ -84,14 +84,16 @@ const config: ExpoConfig = {
     // Libraries ask for them; a permission comes with the feature that uses it. The shop turns apps away that may
     // read all pictures without being a gallery: the phone's own picker hands over what the user picks.
     blockedPermissions: [
-      'WRITE_CONTACTS',
-      'SYSTEM_ALERT_WINDOW',
+      'android.permission.WRITE_CONTACTS',
+      'android.permission.SYSTEM_ALERT_WINDOW',
       // Counts steps; who may do that owes the shop an account of their health features.
-      'ACTIVITY_RECOGNITION',
-      'READ_MEDIA_IMAGES',
-      'READ_MEDIA_VIDEO',
-      'READ_MEDIA_VISUAL_USER_SELECTED',
-    ].map((name) => `android.permission.${name}`),
+      'android.permission.ACTIVITY_RECOGNITION',
+      'android.permission.READ_MEDIA_IMAGES',
+      'android.permission.READ_MEDIA_VIDEO',
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+      // Reads the phone's advertising id, as nothing here does: the shop refuses a build that may and doesn't say why.
+      'com.google.android.gms.permission.AD_ID',
+    ],
     adaptiveIcon: {
       foregroundImage: `${pictures}/foreground.png`,
       backgroundImage: `${pictures}/background.png`,
