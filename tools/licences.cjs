@@ -12,7 +12,8 @@ const BUILDERS = [
   /^@babel\/(?!runtime$)|^babel-|^@types\/|^hermes-|^metro-source-map$|^react-devtools-core$/,
   /^@expo\/(?!devtools$|dom-webview$|log-box$)|^expo-(build-properties|modules-autolinking)$/,
   /^@react-native\/(codegen|community-cli-plugin|gradle-plugin)$/,
-  /^(arg|chalk|commander|firebase|getenv|glob|ignore|pretty-format|react-refresh|resolve-from|tinyglobby|xml2js|yargs)$/,
+  /^(arg|chalk|commander|firebase|getenv|glob|ignore|loose-envify|pretty-format|react-refresh|resolve-from)$/,
+  /^(tinyglobby|xml2js|yargs)$/,
 ];
 
 /** What is inside though no package brings its text: name, licence, owner. */
@@ -21,6 +22,9 @@ const BY_HAND = [
   ['Phosphor Icons (line icons and signs in the pictures)', 'MIT', '2020-2024 Phosphor Icons'],
   ['BezierEasing (in react-native, react-native-web, lottie-web)', 'MIT', '2014-2015 Gaëtan Renaudeau'],
   ['Transformation Matrix (in lottie-web)', 'MIT', '2014-2015 Epistemex'],
+  ['SHA-1 (in expo-modules-core)', 'MIT', 'Chris Veness'],
+  ['SHA-256 (in jsencrypt)', 'BSD-3-Clause', '2000-2009 Angel Marin, Paul Johnston'],
+  ['Web streams (in expo)', 'MIT', '2024 Mattias Buelens, Diwank Singh Tomer and other contributors'],
   ['ZXing-C++ (in zxing-wasm)', 'Apache-2.0', 'the ZXing-C++ authors'],
   [
     'Opus, Ogg, Vorbis (libraries in react-native-audio-api)',
