@@ -9,6 +9,7 @@ import type { IconName } from '@/theme/AppTheme';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isUrl } from '@/utils/isUrl';
 import { priceText } from '@/utils/priceText';
+import { wholeAmount } from '@/utils/wholeAmount';
 import { CASH, readOffers } from './readOffers';
 import type { WayToPay } from './wayToPay';
 
@@ -24,10 +25,11 @@ interface Props {
 /** The ways to pay that the shop offers, and the one that counts. */
 export default function PaymentMethods({ title, icon, way, isFrozen, onChange }: Props) {
   const { icons } = useAppTheme();
-  const { online_feeship_discount: saving, hinh_thuc_giao_hang: delivery } = useConfig();
+  const { online_feeship_discount, hinh_thuc_giao_hang: delivery } = useConfig();
+  const saving = wholeAmount(online_feeship_discount);
   const { methods, method, isOpen, takesCash } = way;
   // Cash at the door costs more.
-  const saves = takesCash && Number(saving) > 0 && readOffers(delivery).ship;
+  const saves = takesCash && saving > 0 && readOffers(delivery).ship;
   return (
     <View>
       <SectionTitle icon={icon}>{title ?? t('Payment method')}</SectionTitle>

@@ -32,6 +32,12 @@ it.each<[what: string, cart: CartItem[], more: Partial<Delivery>, fee: number]>(
   ['the nearest fee', [item()], { places: [place(20000), place(30000), place()] }, 23000],
   ['a fee of nothing', [item()], { places: [place(20000), place(0), null] }, 0],
   ['the usual fee', [item()], { places: [place(), place(), null] }, 15000],
+  [
+    'the usual fee less what somebody has typed',
+    [item()],
+    { places: [place(), place()], onlineDiscount: '5.000' },
+    17000,
+  ],
   ['the whole fee in cash', [item()], { places: [place(), place(), null], method: 'COD' }, 22000],
   ['never less than nothing', [item()], { places: [place(5000)] }, 0],
   ['nothing for pickup', [item()], { isShipped: false, places: [place(20000)] }, 0],

@@ -6,6 +6,7 @@ import { amountText, priceText } from '@/utils/priceText';
 import { CASH } from '@/shared/orders/readOffers';
 import { isSameWay } from '@/shared/orders/wayToPay';
 import { isValidNumber } from '@/utils/isValidNumber';
+import { wholeAmount } from '@/utils/wholeAmount';
 import { packagesPrice, servicesPrice } from '../package/numberOffer';
 import { simPrice } from '../parts/prices';
 
@@ -41,7 +42,7 @@ export function shippingFee(cart: CartItem[], { isShipped, places, method, onlin
   if (!isShipped || !hasCard(cart)) return 0;
   const named = places.findLast((place) => isValidNumber(place?.feeShip));
   const fee = named ? Number(named.feeShip) : places.slice(1).some(Boolean) ? USUAL_FEE : 0;
-  const saved = method !== CASH && isValidNumber(onlineDiscount) ? Number(onlineDiscount) : 0;
+  const saved = method === CASH ? 0 : wholeAmount(onlineDiscount) || 0;
   return Math.max(0, fee - saved);
 }
 
