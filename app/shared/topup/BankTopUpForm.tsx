@@ -191,7 +191,7 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
           <View style={styles.by}>
             <AppText color="secondaryText">Thanh toán bằng</AppText>
             <AppText kind="titleS14" numberOfLines={1} style={styles.chosen}>
-              {topUp.isVnpay ? 'VNPAY QR' : topUp.bank?.name}
+              {topUp.isVnpay ? 'VNPAY QR' : topUp.bank?.name || topUp.bank?.code}
             </AppText>
           </View>
         )}
