@@ -1,11 +1,10 @@
 import type { PaymentHistoryRecord } from '@/store/payment/PaymentSlice';
 import type { Bank } from './CommonApi';
 import { readConfig } from '@/store/app/readConfig';
-import { parsed } from '@/utils/parsed';
+import { topUpRewards } from '@/store/app/topUpRewards';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { VirtualCurrencyZorbitEarned } from '@/utils/virtualCurrency';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
-import { wholeAmount } from '@/utils/wholeAmount';
 import { own, post, quiet, unread } from './send';
 import { withoutErrors } from './withoutErrors';
 
@@ -27,15 +26,6 @@ export interface TopUpAmountDiscount {
 }
 
 const PAID = '00';
-
-/** The Zorbit that a top-up of this amount earns, by the configuration's table. */
-function rewardOf(amount: Text): Text | undefined {
-  const rewards = parsed(readConfig().topupZorbitRewards);
-  if (!Array.isArray(rewards)) return undefined;
-  return (rewards as { amount: Text; zorbit?: Text }[]).find(
-    (row) => wholeAmount(row.amount) === Number(amount),
-  )?.zorbit;
-}
 
 /** Money into the subscriber's account. */
 export const PaymentApi = {
@@ -107,7 +97,7 @@ export const PaymentApi = {
   ) {
     if (transactionStatus === PAID && amount !== undefined && !again) {
       recordCTEvent('Balance_Top_Up', { method: 'the_ngan_hang', amount: Number(amount) || 0 });
-      const zorbit = rewardOf(amount);
+      const zorbit = topUpRewards(readConfig()).find((one) => one.amount === Number(amount))?.zorbit;
       if (zorbit) VirtualCurrencyZorbitEarned(zorbit, 'balance_top_up');
     }
     return post(

@@ -290,13 +290,15 @@ describe('analytics', () => {
       50000,
       [
         ['Balance_Top_Up', 50000],
-        ['Virtual_Currency_Earned', 100],
+        ['Virtual_Currency_Earned', 1000],
       ],
     ],
     ['00', 30000, [['Balance_Top_Up', 30000]]],
     ['02', 50000, []],
   ])('tell of a top-up that ended with %s for %s', async (status, amount, expected) => {
-    store.dispatch(AppActions.updateConfig({ topupZorbitRewards: '[{"amount":"50000","zorbit":100}]' }));
+    store.dispatch(
+      AppActions.updateConfig({ topupZorbitRewards: '[null,{"amount":"50.000","zorbit":"1.000"}]' }),
+    );
     await payment.updatePaymentStatus('1', '09', amount, status, 'VNPAY', 'PT1');
     expect(events().map(([name, properties]) => [name, properties?.amount])).toEqual(expected);
     expect(standin().requests).toHaveLength(1);

@@ -2,14 +2,12 @@ import { createSelector } from '@reduxjs/toolkit';
 import { useMemo } from 'react';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { isJSONStringified } from '@/utils/isJSONStringified';
-import { parsed } from '@/utils/parsed';
-import { wholeAmount } from '@/utils/wholeAmount';
-import { rowsOf } from '@/services/http/rowsOf';
 import type { Badge, ClosetItem, JourneyMission, NamedUrl, PakoProfile } from './DoveSlice';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/RootState';
 import { selectLogged, useLogged, useUserId, useVelkorUser } from '@/store/account/selectors';
 import { useConfig } from '@/store/app/selectors';
+import { topUpRewards } from '@/store/app/topUpRewards';
 import { inOrderOfDays, isGoingOn } from './latestProgress';
 import {
   useNormalPassportBg,
@@ -278,21 +276,7 @@ export function useWelcomeUserBannerShown() {
   );
 }
 
-export interface TopupReward {
-  amount: number;
-  zorbit: number;
-  /** Address of the picture that tells both. */
-  bg?: string;
-}
-
-export function useTopupZorbitRewards(): TopupReward[] {
-  const { topupZorbitRewards: value } = useConfig();
-  return useMemo(
-    () =>
-      rowsOf<TopupReward>(parsed(value), 'amount').map((one) => ({
-        ...one,
-        amount: wholeAmount(one.amount),
-      })),
-    [value],
-  );
+export function useTopupZorbitRewards() {
+  const config = useConfig();
+  return useMemo(() => topUpRewards(config), [config]);
 }

@@ -9,7 +9,6 @@ import { useStepAside } from '@/hooks/useStepAside';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import type { Package } from '@/services/api/PackageApi';
-import { rowsOf } from '@/services/http/rowsOf';
 import DoveGradientPackagePicker from '@/shared/components/cards/DoveGradientPackagePicker';
 import DovePackagePicker from '@/shared/components/cards/DovePackagePicker';
 import { getDoveGradientPickerHeight } from '@/shared/components/cards/packageHeights';
@@ -26,12 +25,7 @@ import { fetchConfig, getPackages } from '@/store/app/operations';
 import { useHotPackageList, usePackageList } from '@/store/app/selectors';
 import { useMyCoin } from '@/store/dove/balances';
 import { useGetPassportBanner, useStoreBanner, useStoreBg } from '@/store/dove/season';
-import {
-  useDoveConfig,
-  useMyPassport,
-  useTopupZorbitRewards,
-  type TopupReward,
-} from '@/store/dove/selectors';
+import { useDoveConfig, useMyPassport, useTopupZorbitRewards } from '@/store/dove/selectors';
 import { useAppDispatch } from '@/store/hooks';
 import { useKnown } from '@/store/known/useKnown';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
@@ -139,7 +133,7 @@ function useStoreUtilities(): Utility[] {
 
 /** Sums whose top-up earns Zorbit. The picture of each says how much. */
 function TopUpOffers() {
-  const offers = rowsOf<TopupReward>(useTopupZorbitRewards(), 'amount');
+  const offers = useTopupZorbitRewards();
   const { here, failed } = useKnown(fetchConfig);
   if (!offers.length && (here || failed)) return null;
   return (

@@ -19,12 +19,10 @@ export default function DoveTopUpBankComponent({ phone }: { phone?: string }) {
   const topUp = useBankTopUp({ phone, amount: params?.amount, bankId: params?.bank?.id });
 
   const gains = ({ amount }: TopUpAmountOption, discount: number) => {
-    const reward = Array.isArray(rewards)
-      ? rewards.find((one) => Number(one?.amount) === Number(amount))?.zorbit
-      : 0;
+    const reward = rewards.find((one) => one.amount === amount)?.zorbit ?? 0;
     return (
       <>
-        {Number(reward) > 0 && (
+        {reward > 0 && (
           <View style={styles.reward}>
             <AppText kind="primaryS12">Tặng: {formatCurrencyK(reward, true, true)}</AppText>
             <Image source={icons.icZorbit} style={styles.zorbit} />
