@@ -70,3 +70,13 @@ it('takes a flag that is sent as text for what it says', () => {
   const { userMissions } = after('dove/thunkGetUserMission', { status: 0, data: { rows } }).dove;
   expect(userMissions?.map(({ isCompleted }) => isCompleted)).toEqual([false, true, false]);
 });
+
+it('reads the game’s settings as they were meant: one comma too many took everybody’s passport', () => {
+  const limits = start.dove.config.DOVE_PASSPORT_CONFIG;
+  const read = (value: string) => {
+    const rows = [{ key: 'DOVE_PASSPORT_CONFIG', value }];
+    return after('dove/thunkGetDoveConfig', { status: 0, data: { rows } }).dove.config.DOVE_PASSPORT_CONFIG;
+  };
+  expect(read(' {"NORMAL":100,"PREMIUM":1000,} ')).toEqual({ NORMAL: 100, PREMIUM: 1000 });
+  expect(read('{"NORMAL":100,"PREMIUM"')).toEqual(limits);
+});

@@ -1,5 +1,5 @@
+import { asMeant } from '@/utils/asMeant';
 import { isJSONStringified } from '@/utils/isJSONStringified';
-import { plainAddress } from '@/utils/plainAddress';
 import { DefaultConfig, type AppConfig } from './DefaultConfig';
 import { switches } from './switches';
 
@@ -20,30 +20,13 @@ const saysSomething = (value: unknown) =>
 /** The server's word for "no value"; a real null is one. */
 const isNothing = (value: unknown) => value === undefined || value == 'null' || value == 'undefined';
 
-const QUOTED_OR_COMMA_TOO_MANY = /("[^"\\]*(?:\\.[^"\\]*)*")|,(?=\s*[,\]}])/g;
-/** A sentence may begin with a bracket, too. */
-const BEGINS_LIST = /^(\{|\[[\s,]*[[{"])/;
-
-/** As it was meant by whoever has typed it; undefined for a list or a record that can't be read. */
-function meant(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(meant);
-  if (typeof value === 'object' && value !== null)
-    return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, meant(one)]));
-  if (typeof value !== 'string') return value;
-  const text = plainAddress(value);
-  if (!/^[[{]/.test(text)) return text;
-  const list = text.replace(QUOTED_OR_COMMA_TOO_MANY, (_, quoted: string = '') => quoted);
-  if (isJSONStringified(list)) return JSON.stringify(meant(JSON.parse(list)));
-  return BEGINS_LIST.test(text) ? undefined : text;
-}
-
 /**
- * What a configuration says. People type it by hand: a blank at the edge, a comma too many and an address in capitals
- * change nothing, and what is empty or broken counts as not sent where the app can't do without it.
+ * What a configuration says. People type it by hand: their slips change nothing, and what is empty or broken counts as
+ * not sent where the app can't do without it.
  */
 export const sentConfig = (config: Partial<AppConfig> | null | undefined) =>
   Object.fromEntries(
     Object.entries(config ?? {})
-      .map(([key, value]) => [key, meant(value)] as const)
+      .map(([key, value]) => [key, asMeant(value)] as const)
       .filter(([key, value]) => !isNothing(value) && (!needed.has(key) || saysSomething(value))),
   ) as Partial<AppConfig>;

@@ -3,7 +3,8 @@ import type { RankRace } from '@/services/api/DoveApi';
 import { rowsOf } from '@/services/http/rowsOf';
 import type { Lifetimes } from '@/store/lifetimes';
 import { replies } from '@/store/replies';
-import { isJSONStringified } from '@/utils/isJSONStringified';
+import { asMeant } from '@/utils/asMeant';
+import { parsed } from '@/utils/parsed';
 import { withoutNulls } from '@/utils/withoutNulls';
 import type { DoveSeason, DoveState, NamedUrl } from '../DoveSlice';
 import type * as operations from '../operations';
@@ -30,9 +31,13 @@ function foldTheme(theme: unknown): DoveSeason['theme'] {
   return map;
 }
 
-const foldConfig = (rows: { key: string; value: unknown }[]) =>
+/** People type these settings by hand. A list that can't be read counts as not sent: the last good one holds. */
+const foldConfig = (rows: { key: string; value: unknown }[], before: SeasonState['config']) =>
   Object.fromEntries(
-    rows.map(({ key, value }) => [key, isJSONStringified(value) ? withoutNulls(JSON.parse(value)) : value]),
+    rows.map(({ key, value }) => {
+      const meant = asMeant(value);
+      return [key, value && meant === undefined ? before[key] : withoutNulls(parsed(meant))];
+    }),
   );
 
 const markComic =
@@ -79,7 +84,7 @@ export const season = {
       state.season = data ? { ...data, theme: foldTheme(data.theme) } : null;
     });
     on<typeof operations.thunkGetDoveConfig>('dove/thunkGetDoveConfig', (state, { data }) => {
-      state.config = foldConfig(rowsOf(data?.rows, 'key'));
+      state.config = foldConfig(rowsOf(data?.rows, 'key'), state.config);
     });
     on<typeof operations.thunkGetRankRaces>('dove/thunkGetRankRaces', (state, { data }) => {
       state.rankRaces = rowsOf<RankRace>(data, 'rankRaceCode');
