@@ -59,7 +59,7 @@ export default [
       const huy = await twoFriends(stage);
       await press(page, 'Gọi video');
       await see(page, 'Đang đổ chuông');
-      await huy.getByRole('alertdialog', { name: 'Cuộc gọi đến' }).getByText('Minh Anh').waitFor();
+      await huy.getByRole('region', { name: 'Cuộc gọi đến' }).getByText('Minh Anh').waitFor();
       await press(huy, 'Trả lời');
       for (const one of [page, huy]) {
         await seesPicture(one, 'Hình của người kia');
@@ -111,7 +111,7 @@ export default [
     async (stage) => {
       const { page, standin } = stage;
       const huy = await twoFriends(stage);
-      const rings = huy.getByRole('alertdialog', { name: 'Cuộc gọi đến' });
+      const rings = huy.getByRole('region', { name: 'Cuộc gọi đến' });
       const ends = button(page, 'Kết thúc cuộc gọi');
       const call = async () => {
         await press(page, 'Gọi thoại');

@@ -25,6 +25,24 @@ function close() {
   card = undefined;
 }
 
+/**
+ * A dialog keeps the focus within itself: it hears on the document where that goes. The card is one more stop of it,
+ * between its last part and its first, where the toolkit has an empty mark at each end.
+ */
+const MARK = '[role=presentation][tabindex="0"]:empty';
+if (typeof window !== 'undefined')
+  window.addEventListener(
+    'focus',
+    (event) => {
+      if (!card || !(event.target instanceof HTMLElement)) return;
+      const isMark = event.target.matches(MARK);
+      if (!isMark && !card.element.contains(event.target)) return;
+      event.stopPropagation();
+      if (isMark) card.element.querySelector('button')!.focus();
+    },
+    true,
+  );
+
 const button = (text: string, colour: string, tell: () => void) => {
   const one = make('button', text, `${STYLE.button};background:${colour}`);
   one.onclick = () => {
@@ -38,12 +56,14 @@ const button = (text: string, colour: string, tell: () => void) => {
 function open({ uuid, name, hasVideo }: ShownCall, ...buttons: HTMLElement[]) {
   close();
   const element = make('div', '', STYLE.card);
-  element.setAttribute('role', 'alertdialog');
+  element.setAttribute('role', 'region');
   element.setAttribute('aria-label', 'Cuộc gọi đến');
   const words = make('div', '', STYLE.words);
+  // Said when it comes, while the focus stays where somebody types.
+  words.setAttribute('role', 'alert');
   words.append(make('b', name, STYLE.name), hasVideo ? 'Gọi video qua Velkor' : 'Gọi thoại qua Velkor');
   element.append(words, ...buttons);
-  document.body.append(element);
+  document.body.prepend(element);
   card = { uuid, element };
 }
 

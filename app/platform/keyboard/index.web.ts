@@ -28,17 +28,50 @@ export const keyboard: KeyboardFacility = {
     return () => void listeners.delete(listener);
   },
   dismiss() {
-    const field = document.activeElement as HTMLElement | null;
+    const field = document.activeElement;
+    // A button keeps the focus: whoever goes by keys would start at the top of the page again.
+    if (!(field instanceof HTMLElement) || !field.matches('input, textarea')) return;
     // A click on a field reaches what lies around it, too; on a phone the field keeps it for itself.
     if (window.event?.type === 'click' && window.event.target === field) return;
-    field?.blur();
+    field.blur();
   },
 };
 
 /** The browser's toolkit takes Enter alone where people press the space bar. */
 const PRESSED_BY_SPACE = '[role=checkbox], [role=radio], [role=switch]';
 
+/** The toolkit leaves Enter on a link to the browser, which follows only those with an address. */
+const followLink = (event: KeyboardEvent) => {
+  const { key, target } = event;
+  if (key !== 'Enter' || !(target instanceof HTMLElement) || !target.matches('[role=link]:not([href])'))
+    return;
+  event.preventDefault();
+  event.stopPropagation();
+  target.click();
+};
+
+const STEPS: Record<string, number> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
+const CHOICE = '[role=radio][tabindex="0"]';
+
+/** All choices of a group are one stop for Tab, however many a list has; the arrows lead from one to the next. */
+const goThrough = (event: KeyboardEvent) => {
+  const { key, target, shiftKey } = event;
+  const step = STEPS[key];
+  if (!(target instanceof HTMLElement) || !target.matches(CHOICE) || (!step && key !== 'Tab')) return;
+  const choices = [...(target.closest('[role=radiogroup]')?.querySelectorAll<HTMLElement>(CHOICE) ?? [])];
+  if (!choices.length) return;
+  if (step) {
+    event.preventDefault();
+    choices[choices.indexOf(target) + step]?.focus();
+  } else {
+    // The browser goes on from there.
+    choices.at(shiftKey ? 0 : -1)!.focus({ preventScroll: true });
+  }
+};
+
 if (typeof document !== 'undefined') {
+  document.addEventListener('keydown', followLink, true);
+  document.addEventListener('keydown', goThrough, true);
   window.visualViewport?.addEventListener('resize', measure);
   document.addEventListener('keydown', (event) => {
     const { key, target } = event;

@@ -1,3 +1,4 @@
 import type { TouchArea } from './types';
 
-export const touchArea: TouchArea = () => ({});
+/** Android's screen reader stops at whatever takes a click, also at a ground that is no part by itself. */
+export const touchArea: TouchArea = ({ accessible }) => (accessible === false ? { focusable: false } : {});

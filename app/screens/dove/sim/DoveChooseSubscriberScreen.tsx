@@ -265,6 +265,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
       <FlatList
         {...FEW_AHEAD}
         ref={list}
+        accessibilityRole="radiogroup"
         data={offered}
         keyExtractor={({ msisdn }) => msisdn}
         extraData={`${selected} ${isSearching}`}
