@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
-import type { DetachTabs, SlideInProps, TabSlide, TurnTo } from './types';
+import type { DetachTabs, KeptProps, SlideInProps, TabSlide, TurnTo } from './types';
 
 const FROM = { transform: 'translateX(40px)', opacity: 0.4 };
 const TO = { transform: 'none', opacity: 1 };
@@ -16,6 +16,9 @@ export const detachTabs: DetachTabs = false;
  */
 const PLACE = { display: 'flex', flex: 1, minHeight: 0, pointerEvents: 'auto' } as const;
 
+/** What is hidden so stays laid out, and is neither drawn, read aloud nor reached by the keys. */
+const seen = (isShown: boolean) => (isShown ? 'visible' : 'hidden');
+
 /** The tabs that have been opened, by their routes. */
 const places = new Map<string, HTMLElement>();
 /** The one that shows. */
@@ -25,7 +28,7 @@ let front: HTMLElement | undefined;
 const bringIn = (next: HTMLElement) => {
   if (next === front) return;
   front = next;
-  for (const place of places.values()) place.style.contentVisibility = place === next ? 'visible' : 'hidden';
+  for (const place of places.values()) place.style.contentVisibility = seen(place === next);
   if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
   next.animate([FROM, TO], { duration: 150, easing: 'ease-out' });
 };
@@ -55,3 +58,7 @@ export function SlideIn({ name, onFocus, children }: SlideInProps) {
     </div>
   );
 }
+
+export const Kept = ({ isShown, children }: KeptProps) => (
+  <div style={{ ...PLACE, contentVisibility: seen(isShown) }}>{children}</div>
+);

@@ -19,3 +19,9 @@ export interface SlideInProps {
   onFocus: (listener: () => void) => () => void;
   children: ReactNode;
 }
+
+/** A part that stays mounted while another one of its navigator covers it. */
+export interface KeptProps {
+  isShown: boolean;
+  children: ReactNode;
+}

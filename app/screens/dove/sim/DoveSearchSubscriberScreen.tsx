@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useEffect, useRef, useState } from 'react';
+import { useNavigationState } from '@react-navigation/native';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useRequest } from '@/hooks/useRequest';
 import { t } from '@/i18n/i18n';
@@ -7,6 +8,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { useUnderWay } from '@/navigation/underWay';
 import { onBackKey } from '@/platform/backKey';
 import { keyboard } from '@/platform/keyboard';
+import { Kept } from '@/platform/tabSlide';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import DayPage from '@/shared/components/layout/DayPage';
@@ -31,6 +33,16 @@ const NAMES = [
   'DoveSearchSubscriberScreen_step2',
 ] as const satisfies (keyof SimSteps)[];
 const TITLES = ['Choose SIM', 'Choose package', 'Checkout'] as const;
+
+interface StepProps {
+  route: { key: string };
+  children: ReactNode;
+}
+
+function Step({ route, children }: StepProps) {
+  const current = useNavigationState<SimSteps, string>(({ routes, index }) => routes[index].key);
+  return <Kept isShown={current === route.key}>{children}</Kept>;
+}
 
 /** Buying a number in three steps. It looks after the cart: whoever is about to lose it by going back is asked. */
 export default function DoveSearchSubscriberScreen({
@@ -99,6 +111,7 @@ export default function DoveSearchSubscriberScreen({
         <Steps.Navigator
           backBehavior="order"
           tabBar={() => null}
+          screenLayout={(step) => <Step {...step} />}
           screenOptions={{ headerShown: false, lazy: true, sceneStyle: styles.scene }}
           screenListeners={(step) => ({ focus: () => setIndex(NAMES.indexOf(step.route.name)) })}
         >
