@@ -84,16 +84,16 @@ async function sendPhoto(page: Page) {
   await until(async () => (await threadOf(page))?.chats.at(-1)?.type === 'image');
 }
 
-const PHOTO = 'Xem ảnh';
+const PHOTO = 'Ảnh';
 /** What the open conversation shows from those words on, from the top down. */
 const readFrom = (page: Page, first: string) =>
   page.evaluate(
     ([begin, photo]) => {
       const rows = [...document.querySelectorAll<HTMLElement>('div, button')]
-        .filter((one) => one.offsetParent && (one.ariaLabel === photo || !one.children.length))
+        .filter((one) => one.offsetParent && (one.ariaLabel?.includes(`: ${photo},`) || !one.children.length))
         .map((one) => ({
           top: one.getBoundingClientRect().top,
-          text: one.ariaLabel ?? one.textContent ?? '',
+          text: one.ariaLabel?.includes(`: ${photo},`) ? photo : one.textContent,
         }))
         .filter(({ text }) => text === photo || /^[a-z]+ \d$/.test(text))
         .sort((a, b) => a.top - b.top)
@@ -263,7 +263,7 @@ export default [
       const { line, world } = stage.standin;
       const pages = await twoFriends(stage);
       const [anh, huy] = pages;
-      const rings = () => huy.getByRole('alertdialog', { name: 'Cuộc gọi đến' }).count();
+      const rings = () => huy.getByRole('region', { name: 'Cuộc gọi đến' }).count();
       const isOver = async () =>
         (await all(pages, async (page) => !(await has(page, END)))) &&
         (world.liveCalls ?? []).every(({ state }) => state === 'over');

@@ -118,7 +118,7 @@ export default [
       await page.waitForTimeout(500);
       await press(page, 'Ẩn bàn phím');
       await pick(page, 'Gửi ảnh hoặc video');
-      await button(page, 'Xem ảnh').waitFor();
+      await button(page, /^Bạn: Ảnh/).waitFor();
       await page.getByText('Đang gửi').waitFor({ state: 'detached' });
 
       await hold('Quán cũ đi, gần trường');
@@ -165,10 +165,10 @@ export default [
       // The browser forgets picked files with the page.
       await open(page, app, { threadId: 301 });
       await page.unroute(upload);
-      await press(page, 'Ảnh chưa gửi được');
+      await press(page, /^Bạn: Ảnh.*Chưa gửi được/);
       await pick(page, 'Chọn lại');
-      await button(page, 'Ảnh chưa gửi được').waitFor({ state: 'detached' });
-      await inView(page.getByRole('button', { name: 'Xem ảnh' }))
+      await button(page, /Chưa gửi được/).waitFor({ state: 'detached' });
+      await inView(page.getByRole('button', { name: ': Ảnh' }))
         .nth(1)
         .waitFor();
       await page.getByText('Đang gửi').waitFor({ state: 'detached' });

@@ -10,9 +10,10 @@ interface Words {
   short: (said: Said) => string;
   /** While it is being answered, beside its picture; and above its answer, if it has none. */
   answered: (said: Said) => string;
-  /** What a press on its bubble does, and what it says there when it couldn't be sent. */
+  /** Read aloud, after the name of who says it. */
+  heard: (said: Said) => string;
+  /** What a press on its bubble does. */
   press?: string;
-  failed?: string;
 }
 
 const nothing = () => '';
@@ -21,37 +22,41 @@ const image = () => `[${t('Image')}]`;
 const file = () => `[${t('File')}]`;
 
 export const isMissed = ({ content }: Said) => content === 'FAILED';
+const callWords = (said: Said) => (isMissed(said) ? 'Cuộc gọi nhỡ' : 'Cuộc gọi');
 
 /** The kinds of messages, and what each says in one line, at each place that has words of its own. */
 const kinds = {
-  text: { list: text, short: text, answered: text },
-  sticker: { list: text, short: text, answered: nothing },
+  text: { list: text, short: text, answered: text, heard: text },
+  sticker: { list: text, short: text, answered: nothing, heard: () => 'Nhãn dán' },
   photo: {
     list: image,
     short: image,
     answered: () => t('Photo'),
+    heard: () => 'Ảnh',
     press: 'Xem ảnh',
-    failed: 'Ảnh chưa gửi được',
   },
   video: {
     list: image,
     short: image,
     answered: () => 'Video',
+    heard: () => 'Video',
     press: 'Xem video',
-    failed: 'Video chưa gửi được',
   },
   file: {
     list: ({ content }) => content?.split('/').at(-1) || file(),
     short: file,
     answered: () => t('Attachment File'),
+    heard: () => t('File'),
   },
   call: {
-    list: (said) => (isMissed(said) ? 'Cuộc gọi nhỡ' : 'Cuộc gọi'),
+    list: callWords,
     short: nothing,
     answered: nothing,
+    heard: callWords,
+    press: 'Gọi lại',
   },
   /** What this build doesn't know. */
-  other: { list: nothing, short: nothing, answered: nothing },
+  other: { list: nothing, short: nothing, answered: nothing, heard: nothing },
 } satisfies Record<string, Words>;
 
 export type MessageKind = keyof typeof kinds;

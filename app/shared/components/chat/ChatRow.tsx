@@ -3,6 +3,8 @@ import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { nativeDriver } from '@/platform/animation';
+import { keyboard } from '@/platform/keyboard';
+import { openAddress } from '@/platform/openAddress';
 import { useUserId } from '@/store/account/selectors';
 import { ASSISTANT, isPending, isPreview, kindOf } from '@/store/chat/conversations';
 import { messageWords } from '@/store/chat/messageWords';
@@ -11,6 +13,7 @@ import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import AppText from '../text/AppText';
+import { addressesIn } from '../text/LinkedText';
 import { BUBBLE, cornersOf, groundOf, stampOf } from './bubble';
 import MessageContent, { messageLooks } from './MessageContent';
 import Portrait from './Portrait';
@@ -108,18 +111,41 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
   const [behind] = useState(() => offset.interpolate(SHOWN_BEHIND));
   const corners = cornersOf(own, joinsUp, joinsDown);
   const url = item.content ?? '';
+  const presses = !disabled && Boolean(isFailed ? props.onRetry : look.press);
+  const press = () => {
+    // A disabled part would be read as such. Here it's as good as the ground around it.
+    if (disabled) keyboard.dismiss();
+    else if (isFailed) props.onRetry?.(item);
+    else look.press?.(item, props);
+  };
+  const hold = () => {
+    if (!disabled && kind !== 'call' && (kind === 'text' || !waits)) props.showActions?.(item);
+  };
+  const who = own ? 'Bạn' : isAssistant ? 'Pako' : nameOf(partners, item);
+  const links = kind === 'text' ? addressesIn(url) : [];
 
   const bubble = (
     <Pressable
-      accessibilityRole={look.press && 'button'}
-      accessibilityLabel={messageWords[kind][isFailed ? 'failed' : 'press']}
-      disabled={disabled}
+      // Browsers hear a name only where there is a role.
+      role={presses ? 'button' : 'group'}
+      accessibilityLabel={[
+        [who, messageWords[kind].heard(item)].filter(Boolean).join(': '),
+        stampOf(item.time, ''),
+        own && t(statusKey[status]),
+      ]
+        .filter(Boolean)
+        .join(', ')}
+      accessibilityHint={presses && !isFailed ? messageWords[kind].press : undefined}
+      // A phone's reader takes the bubble as one thing, and none of the links within.
+      accessibilityActions={links.map((address) => ({ name: address, label: `Mở ${address}` }))}
+      onAccessibilityAction={({ nativeEvent }) => openAddress(nativeEvent.actionName)}
       delayLongPress={350}
-      onPress={() => (isFailed ? props.onRetry?.(item) : look.press?.(item, props))}
-      onLongPress={() => kind !== 'call' && (kind === 'text' || !waits) && props.showActions?.(item)}
+      onPress={press}
+      onLongPress={hold}
       style={[
         styles.bubble,
         corners,
+        disabled && { cursor: 'auto' as 'pointer' },
         kind !== 'sticker' && groundOf(colors, own, waits),
         look.isPicture ? styles.filled : styles.padded,
         sameId(item.chatId, props.focusChatId) && { borderWidth: 2, borderColor: colors.secondary2 },
@@ -129,9 +155,10 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
         <LinearGradient colors={own ? BUBBLE.ownAI : BUBBLE.AI} style={[StyleSheet.absoluteFill, corners]} />
       )}
       {CustomMessage && <CustomMessage />}
-      <MessageContent chat={item} own={own} searchText={searchText} corners={corners} />
+      <MessageContent isNamed chat={item} own={own} searchText={searchText} corners={corners} />
       {!joinsDown && (
         <AppText
+          aria-hidden
           kind="secondary"
           style={[
             styles.stamp,
@@ -154,7 +181,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
         </AppText>
       )}
       {props.isGroup && !own && !joinsUp && !item.replyFrom && (
-        <AppText numberOfLines={1} style={[styles.name, styles.indent]}>
+        <AppText aria-hidden numberOfLines={1} style={[styles.name, styles.indent]}>
           {nameOf(partners, item)}
         </AppText>
       )}

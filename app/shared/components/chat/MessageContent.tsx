@@ -20,6 +20,8 @@ interface Props {
   chat: ChatMessage;
   own?: boolean;
   searchText?: string;
+  /** Its words are read aloud as the name of its bubble. */
+  isNamed?: boolean;
   corners?: Corners;
   /** Of a picture. */
   size?: number;
@@ -57,12 +59,12 @@ function Film(props: Props) {
   );
 }
 
-export function FileLine({ label, own }: { label: string; own?: boolean }) {
+export function FileLine({ label, own, isNamed }: { label: string; own?: boolean; isNamed?: boolean }) {
   const { icons } = useAppTheme();
   return (
     <View style={[styles.line, own && styles.own]}>
       <Image source={icons.icDoc} style={styles.sign} />
-      <AppText>[{label}]</AppText>
+      <AppText aria-hidden={isNamed}>[{label}]</AppText>
     </View>
   );
 }
@@ -93,11 +95,11 @@ function GoneFile({ chat, corners }: Props) {
   );
 }
 
-function Words({ chat: { content = '', metadata }, own, searchText }: Props) {
+function Words({ chat: { content = '', metadata }, own, searchText, isNamed }: Props) {
   const link = metadata ? undefined : urlify(content)?.at(-1);
   return (
     <>
-      <MessageText text={content} searchText={searchText} own={own} />
+      <MessageText text={content} searchText={searchText} own={own} isNamed={isNamed} />
       {link && <LinkPreview url={link} />}
     </>
   );
@@ -125,7 +127,10 @@ export const messageLooks: Record<MessageKind, Look> = {
   sticker: { Inside: Sticker, isPicture: true },
   photo: { Inside: Photo, isPicture: true, isFile: true, press: show },
   video: { Inside: Film, isPicture: true, isFile: true, press: show },
-  file: { Inside: ({ own }) => <FileLine label={t('File')} own={own} />, isFile: true },
+  file: {
+    Inside: ({ own, isNamed }) => <FileLine label={t('File')} own={own} isNamed={isNamed} />,
+    isFile: true,
+  },
   call: {
     Inside: CallLine,
     press: (chat, calls) => (metadataOf(chat).type === 'VIDEO' ? calls.onVideoCall : calls.onAudioCall)?.(),

@@ -6,7 +6,7 @@ import type { PageSummary } from '@/platform/linkPreview/types';
 import { openAddress } from '@/platform/openAddress';
 import { nonAccentVietnamese } from '@/utils/nonAccentVietnamese';
 import AppText from '../text/AppText';
-import LinkedText from '../text/LinkedText';
+import LinkedText, { addressesIn } from '../text/LinkedText';
 import TextHighlighter from './TextHighlighter';
 
 export const LINK = '#007AFF';
@@ -18,14 +18,16 @@ interface Props {
   text: string;
   searchText?: string;
   own?: boolean;
+  /** They are the name of their bubble. */
+  isNamed?: boolean;
 }
 
 /** The words of a message. Web addresses in them can be opened. */
-export default function MessageText({ text, searchText, own }: Props) {
+export default function MessageText({ text, searchText, own, isNamed }: Props) {
   const style = [styles.words, own && styles.own];
   if (searchText) {
     return (
-      <AppText>
+      <AppText aria-hidden={isNamed}>
         <TextHighlighter
           textToHighlight={text}
           searchWords={[searchText]}
@@ -36,9 +38,10 @@ export default function MessageText({ text, searchText, own }: Props) {
       </AppText>
     );
   }
+  const hasLinks = addressesIn(text).length > 0;
   return (
-    <AppText style={style}>
-      <LinkedText onLink={openAddress} linkStyle={styles.link}>
+    <AppText aria-hidden={isNamed && !hasLinks} style={style}>
+      <LinkedText isNamed={isNamed && hasLinks} onLink={openAddress} linkStyle={styles.link}>
         {text}
       </LinkedText>
     </AppText>

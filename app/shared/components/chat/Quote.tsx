@@ -64,7 +64,8 @@ export default function Quote({ chat, partners, me, own, onPress }: Props) {
       </AppText>
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityLabel="Xem tin nhắn gốc"
+        accessibilityLabel={messageWords[kind].heard(quoted)}
+        accessibilityHint="Xem tin nhắn gốc"
         style={[styles.box, isPicture ? styles.picture : styles.plate]}
         onPress={onPress}
       >

@@ -3,26 +3,33 @@ import { Text, type StyleProp, type TextStyle } from 'react-native';
 /** A comma or a bracket after an address isn't part of it. */
 const ADDRESS = /\b(?:https?:\/\/|www\.)[^\s<>"]*[^\s<>".,;:!?)\]]/gi;
 
+const fullAddress = (link: string) => (link.startsWith('http') ? link : `https://${link}`);
+
+export const addressesIn = (text: string) => (text.match(ADDRESS) ?? []).map(fullAddress);
+
 interface Props {
   children: string;
+  /** The words have been read aloud, as the name of what they stand in; the links are still there. */
+  isNamed?: boolean;
   onLink: (address: string) => void;
   linkStyle?: StyleProp<TextStyle>;
 }
 
 /** The words of a text, inside of another one. Web addresses among them can be opened. */
-export default function LinkedText({ children, onLink, linkStyle }: Props) {
+export default function LinkedText({ children, isNamed, onLink, linkStyle }: Props) {
   // Servers send a number now and then.
   const text = String(children);
   const links = text.match(ADDRESS) ?? [];
   return text.split(ADDRESS).map((piece, i) => [
-    piece,
+    isNamed && piece ? (
+      <Text key={`words ${i}`} aria-hidden>
+        {piece}
+      </Text>
+    ) : (
+      piece
+    ),
     links[i] && (
-      <Text
-        key={i}
-        accessibilityRole="link"
-        style={linkStyle}
-        onPress={() => onLink(links[i].startsWith('http') ? links[i] : `https://${links[i]}`)}
-      >
+      <Text key={i} accessibilityRole="link" style={linkStyle} onPress={() => onLink(fullAddress(links[i]))}>
         {links[i]}
       </Text>
     ),
