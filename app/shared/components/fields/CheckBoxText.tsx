@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { isValidElement, type ReactElement, type ReactNode } from 'react';
 import {
   Image,
   StyleSheet,
@@ -19,12 +19,20 @@ import { useThemeName } from '@/theme/useThemeName';
 const FIXED = { face: '#C9DCF2', tick: '#3D5F8F' };
 const isIos = device.os === 'ios';
 
+const wordsOf = (node: ReactNode): string => {
+  if (Array.isArray(node)) return node.map(wordsOf).join('');
+  if (isValidElement<{ children?: ReactNode }>(node)) return wordsOf(node.props.children);
+  return typeof node === 'string' ? node : '';
+};
+
 interface Props {
   checked?: boolean;
   /** A dash instead of the tick: some of what the box stands for is chosen. */
   halfChecked?: boolean;
   /** An element may hold links. */
   text?: string | ReactElement;
+  /** What it is called where its words stand elsewhere. */
+  label?: string;
   /** Gets the opposite of `checked`. */
   onValueChange?: (checked: boolean) => void;
   disabled?: boolean;
@@ -40,31 +48,45 @@ export default function CheckBoxText(props: Props) {
   const isFixed = disabled && (checked || halfChecked);
   const ink = isFixed ? FIXED.tick : colors.secondary1;
   const free = disabled ? styles.closed : { borderColor: colors.primary };
-  return (
-    <TouchableOpacity
-      accessibilityRole="checkbox"
-      accessibilityLabel={typeof text === 'string' ? text : undefined}
-      aria-checked={halfChecked ? 'mixed' : checked}
-      activeOpacity={Const.defaultActiveOpacity}
-      disabled={disabled}
-      hitSlop={15}
-      style={[styles.row, props.style]}
-      onPress={() => props.onValueChange?.(!checked)}
-    >
-      <View style={[styles.box, isFixed ? styles.fixed : free]}>
-        {halfChecked ? (
-          <View style={[styles.dash, { backgroundColor: ink }]} />
-        ) : checked ? (
-          <Image source={icons.icTick} resizeMode="contain" style={[styles.tick, { tintColor: ink }]} />
-        ) : null}
-      </View>
-      {text ? (
-        <Text
-          style={[Styles.Text.secondary(themeName), styles.text, disabled && styles.off, props.textStyle]}
-        >
-          {text}
-        </Text>
+  const touch = {
+    activeOpacity: Const.defaultActiveOpacity,
+    disabled,
+    onPress: () => props.onValueChange?.(!checked),
+  };
+  const tick = {
+    ...touch,
+    accessibilityRole: 'checkbox',
+    accessibilityLabel: wordsOf(text) || props.label,
+    'aria-checked': halfChecked ? 'mixed' : checked,
+  } as const;
+  const row = { hitSlop: 15, style: [styles.row, props.style] };
+  const box = (
+    <View style={[styles.box, isFixed ? styles.fixed : free]}>
+      {halfChecked ? (
+        <View style={[styles.dash, { backgroundColor: ink }]} />
+      ) : checked ? (
+        <Image source={icons.icTick} resizeMode="contain" style={[styles.tick, { tintColor: ink }]} />
       ) : null}
+    </View>
+  );
+  const sentence = text ? (
+    <Text style={[Styles.Text.secondary(themeName), styles.text, disabled && styles.off, props.textStyle]}>
+      {text}
+    </Text>
+  ) : null;
+
+  if (!isValidElement(text))
+    return (
+      <TouchableOpacity {...tick} {...row}>
+        {box}
+        {sentence}
+      </TouchableOpacity>
+    );
+  // A screen reader takes a box as one thing, without the links in it: here they stand beside it.
+  return (
+    <TouchableOpacity accessible={false} {...touch} {...row}>
+      <TouchableOpacity {...tick}>{box}</TouchableOpacity>
+      {sentence}
     </TouchableOpacity>
   );
 }

@@ -56,7 +56,12 @@ export default function ServiceList({ services, chosen, onToggle }: Props) {
             ]}
           >
             <ServicePicker service={item} titleColor={item.textColor} onPress={() => onToggle(item)} />
-            <CheckBoxText checked={isChosen} style={styles.box} onValueChange={() => onToggle(item)} />
+            <CheckBoxText
+              label={item.name}
+              checked={isChosen}
+              style={styles.box}
+              onValueChange={() => onToggle(item)}
+            />
           </View>
         );
       }}
