@@ -4,6 +4,7 @@ import { Animated, StyleSheet, TouchableOpacity, View, type StyleProp, type View
 import { IS_SHORT } from '@/constants/Const';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { nativeDriver } from '@/platform/animation';
+import { speech } from '@/platform/speech';
 import AppText from '@/shared/components/text/AppText';
 
 export type OptionState = 'idle' | 'chosen' | 'right' | 'wrong' | 'out';
@@ -44,6 +45,9 @@ const LOOKS = {
   wrong: lit(['#FF7A8A', '#D0284E'], '#7A0F34', '#FF9AA8'),
 };
 
+/** What the colours tell. */
+const VERDICTS: Partial<Record<OptionState, string>> = { right: 'đúng', wrong: 'sai' };
+
 /** Letters of an answer that needs a line of its own on a short phone. */
 const LONG = 26;
 
@@ -64,6 +68,11 @@ export default function Option({
   const still = useReducedMotion();
   const [shake] = useState(() => new Animated.Value(0));
   const look = LOOKS[state];
+  const verdict = VERDICTS[state];
+
+  useEffect(() => {
+    if (verdict) speech.say(verdict);
+  }, [verdict]);
 
   useEffect(() => {
     if (state !== 'wrong' || still) return undefined;
@@ -87,7 +96,7 @@ export default function Option({
       <TouchableOpacity
         role="radio"
         aria-checked={Boolean(look.face)}
-        aria-label={`${letterOf(place)}. ${label}`}
+        aria-label={`${letterOf(place)}. ${label}${verdict ? `, ${verdict}` : ''}`}
         aria-disabled={state === 'out'}
         disabled={!onPress || state !== 'idle'}
         onPress={onPress}
