@@ -10,6 +10,7 @@ import HangUp from '@/shared/components/buttons/HangUp';
 import DayPage from '@/shared/components/layout/DayPage';
 import CallRingingAnimation from '@/shared/components/loading/CallRingingAnimation';
 import AppText from '@/shared/components/text/AppText';
+import Spoken from '@/shared/components/text/Spoken';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { useAgentCall } from './parts/useAgentCall';
@@ -83,11 +84,11 @@ export default function DoveVideoCallScreen() {
         )}
         {isWaiting && <Ringing />}
       </View>
-      <AppText center numberOfLines={1} accessibilityLiveRegion="polite" style={styles.state}>
+      <Spoken calm center numberOfLines={1} style={styles.state}>
         {isRefused
           ? 'Chưa mở được micro hoặc camera'
           : (WORDS[callStatus ?? ''] ?? 'Đang kết nối đến tổng đài viên Velkor...')}
-      </AppText>
+      </Spoken>
       <View style={[styles.foot, { marginBottom: bottom, backgroundColor: colors.background }]}>
         <HangUp onPress={hangUp} />
       </View>

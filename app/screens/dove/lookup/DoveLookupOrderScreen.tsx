@@ -14,7 +14,7 @@ import DoveTextInput from '@/shared/components/fields/DoveTextInput';
 import DayPage from '@/shared/components/layout/DayPage';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ServerList from '@/shared/components/lists/ServerList';
-import AppText from '@/shared/components/text/AppText';
+import Spoken from '@/shared/components/text/Spoken';
 import { isNothing, ordersOf, readContactNumber } from '@/shared/orders/ordersOf';
 import { getOrderStatusStr } from '@/shared/orders/orderStatus';
 import { plate } from '@/theme/plate';
@@ -155,9 +155,9 @@ export default function DoveLookupOrderScreen() {
         </View>
       </View>
       {note && (isCleared || !hasRows) ? (
-        <AppText accessibilityRole="alert" center kind="titleS14" color="error01" style={styles.note}>
+        <Spoken center kind="titleS14" color="error01" style={styles.note}>
           {note}
-        </AppText>
+        </Spoken>
       ) : null}
       {isCleared ? (
         nothing

@@ -21,6 +21,7 @@ import { serverNow } from '@/utils/serverTime';
 import DoveNegativeButton from '../buttons/DoveNegativeButton';
 import DovePrimaryButton from '../buttons/DovePrimaryButton';
 import AppText from '../text/AppText';
+import Spoken from '../text/Spoken';
 import CloseButton from './CloseButton';
 import type { DoveGlobalOTPDialogRef } from './overlayRefs';
 import PinBoxes from './PinBoxes';
@@ -200,11 +201,7 @@ export default function DoveOtpDialog({ dialogRef }: { dialogRef: typeof DoveGlo
                 if (next.length === length && next !== code) void submit(next);
               }}
             />
-            {error ? (
-              <Text accessibilityRole="alert" style={[text, styles.error, { color: errorColor }]}>
-                {error}
-              </Text>
-            ) : null}
+            {error ? <Spoken style={[styles.error, { color: errorColor }]}>{error}</Spoken> : null}
             {isValidNumber(params?.timeout) && placeholder ? (
               <Text style={[text, styles.countdown]}>{placeholder.replace('{{timeout}}', String(left))}</Text>
             ) : null}

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Easing, Pressable, StyleSheet, Text } from 'react-native';
+import { Animated, Easing, Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
@@ -8,10 +8,9 @@ import TopLayer from '@/platform/topLayer';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setForceCloseModal } from '@/store/overlays/ModalSlice';
 import { Colors } from '@/theme/Colors';
-import { Styles } from '@/theme/Styles';
 import { noRing } from '@/theme/noRing';
-import { useThemeName } from '@/theme/useThemeName';
 import { readableText } from '@/utils/readableText';
+import Spoken from '../text/Spoken';
 import type { ScaleToastRef } from './overlayRefs';
 
 export const ToastDuration = { SHORT: 2500, LONG: 4000 };
@@ -22,7 +21,6 @@ const LIFT = Const.fullScreenHeight * 0.1;
 /** The app's one toast: a short text near the bottom. A tap anywhere hides it and goes no further. */
 export default function ScaleToast({ toastRef }: { toastRef: typeof ScaleToastRef }) {
   const dispatch = useAppDispatch();
-  const themeName = useThemeName();
   const forced = useAppSelector((state) => state.modal.forceClose.scaleToast);
   const [visible, setVisible] = useState(false);
   const [text, setText] = useState('');
@@ -68,10 +66,11 @@ export default function ScaleToast({ toastRef }: { toastRef: typeof ScaleToastRe
     <TopLayer visible={visible} onBack={() => {}}>
       <Pressable accessible={false} style={styles.screen} onPress={() => setVisible(false)}>
         <Animated.View
-          accessibilityRole="alert"
+          // Android would read it a second time, as the first thing of its window.
+          importantForAccessibility="no-hide-descendants"
           style={[styles.pill, { opacity: fade, marginBottom: LIFT + bottom }]}
         >
-          <Text style={[Styles.Text.primary(themeName), styles.text]}>{text}</Text>
+          <Spoken style={styles.text}>{text}</Spoken>
         </Animated.View>
       </Pressable>
     </TopLayer>

@@ -1,8 +1,9 @@
 import type { ComponentType, ReactElement, ReactNode } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import type { ScannerModalProps } from '../dialog/scannerCard';
+import Spoken from '../text/Spoken';
 import { Label, takeContact, useScanner, type CustomTextInputProps } from './labelledInput';
 
 interface Props extends CustomTextInputProps {
@@ -53,11 +54,7 @@ export default function ActionLayout({ Scanner, children, ...props }: Props) {
         {type === 'contact' &&
           button('Chọn từ danh bạ', props.contactIcon, !editable, () => takeContact(props))}
       </View>
-      {message ? (
-        <Text accessibilityRole="alert" style={[styles.message, { color: colors.error }]}>
-          {message}
-        </Text>
-      ) : null}
+      {message ? <Spoken style={[styles.message, { color: colors.error }]}>{message}</Spoken> : null}
     </View>
   );
 }

@@ -1,10 +1,11 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { StyleSheet, Text, View, type TextInput } from 'react-native';
+import { StyleSheet, View, type TextInput } from 'react-native';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import PinBoxes from '../dialog/PinBoxes';
+import Spoken from '../text/Spoken';
 
 export interface OtpInputRef {
   focusField: (index: number) => void;
@@ -72,9 +73,9 @@ export default function OtpInput(props: Props) {
         />
       </View>
       {errorMessage ? (
-        <Text accessibilityRole="alert" style={[Styles.Text.error(themeName), styles.error]}>
+        <Spoken kind="error" style={styles.error}>
           {errorMessage}
-        </Text>
+        </Spoken>
       ) : null}
     </View>
   );

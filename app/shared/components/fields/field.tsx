@@ -16,6 +16,7 @@ import PictureButton from '@/shared/components/buttons/PictureButton';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
+import Spoken from '../text/Spoken';
 
 /** What all text fields of the gamified kit take. The caller holds the text and passes it back. */
 export interface FieldProps {
@@ -88,15 +89,11 @@ export function FieldError({
   style?: StyleProp<TextStyle>;
 }) {
   const { colors } = useAppTheme();
-  const themeName = useThemeName();
   if (!message) return null;
   return (
-    <Text
-      accessibilityRole="alert"
-      style={[Styles.Text.primaryS12(themeName), styles.error, { color: color ?? colors.error }, style]}
-    >
+    <Spoken kind="primaryS12" style={[styles.error, { color: color ?? colors.error }, style]}>
       {message}
-    </Text>
+    </Spoken>
   );
 }
 

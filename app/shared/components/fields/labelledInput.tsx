@@ -24,6 +24,7 @@ import { noRing } from '@/theme/noRing';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import { lazyPart } from '../layout/lazyPart';
+import Spoken from '../text/Spoken';
 import { ClearButton } from './field';
 import { pickContact, type PickedContact } from './pickContact';
 
@@ -218,18 +219,14 @@ export function Label({ title, titleStyles, star, gap }: LabelProps) {
 /** The label above, the message below. */
 export function PlainLayout({ gap = 6, children, ...props }: CustomTextInputProps & PlainLayoutProps) {
   const { title, message, widthInput = '100%' } = props;
-  const themeName = useThemeName();
   return (
     <View style={[shared.column, { width: widthInput }]}>
       {title ? <Label title={title} titleStyles={props.titleStyles} star={props.require} gap={8} /> : null}
       {children}
       {message ? (
-        <Text
-          accessibilityRole="alert"
-          style={[Styles.Text.error(themeName), shared.message, { marginTop: gap }]}
-        >
+        <Spoken kind="error" style={[shared.message, { marginTop: gap }]}>
           {message}
-        </Text>
+        </Spoken>
       ) : null}
     </View>
   );

@@ -1,5 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { Animated, Easing, Image, StyleSheet, View } from 'react-native';
+import { Animated, Easing, Image, StyleSheet, Text, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Const } from '@/constants/Const';
 import { nativeDriver } from '@/platform/animation';
@@ -8,6 +8,7 @@ import { WebViewGlobalOverlayService, type OverlayState } from '@/services/WebVi
 import { useAppTheme } from '@/theme/useAppTheme';
 import DoveBackground from '../layout/DoveBackground';
 import AppText from '../text/AppText';
+import Spoken from '../text/Spoken';
 
 const FILL = 250;
 const FADE = 300;
@@ -82,9 +83,10 @@ export function WebViewLoadingScreenIndicator({ loading, progress, appName, logo
               />
             )}
           </View>
-          <AppText color="#FFFFFF" accessibilityLiveRegion="polite">
-            {progress >= READY ? 'Sẵn sàng!' : `Chờ xíu nè${dots}`}
-          </AppText>
+          <Spoken calm color="#FFFFFF">
+            {progress >= READY ? 'Sẵn sàng!' : 'Chờ xíu nè'}
+            {progress < READY && <Text aria-hidden>{dots}</Text>}
+          </Spoken>
         </Animated.View>
       </DoveBackground>
     </View>

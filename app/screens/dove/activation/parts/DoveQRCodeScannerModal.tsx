@@ -6,6 +6,7 @@ import { pickPhoto } from '@/services/pickPhoto';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import AppText from '@/shared/components/text/AppText';
+import Spoken from '@/shared/components/text/Spoken';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { once } from '@/utils/once';
 import { isSimCode } from './simCodes';
@@ -43,9 +44,9 @@ export default function DoveQRCodeScannerModal(props: SimScannerProps) {
       foot={
         <>
           {isUnread ? (
-            <AppText accessibilityRole="alert" color="labelColor" center>
+            <Spoken color="labelColor" center>
               Ảnh này không có mã QR của SIM. Bạn chọn ảnh khác nhé!
-            </AppText>
+            </Spoken>
           ) : (
             FROM_PHOTO && (
               <AppText color="labelColor" center>

@@ -3,6 +3,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import AppText from '@/shared/components/text/AppText';
+import Spoken from '@/shared/components/text/Spoken';
 import { useInterrupted } from '@/store/calls/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { personName } from '@/utils/personName';
@@ -80,26 +81,20 @@ export default function CallStage(props: Props) {
           <AppText kind="titleS24" color="#FFFFFF" center numberOfLines={2} style={styles.name}>
             {personName(person?.nickname, person?.fullname)}
           </AppText>
-          <AppText
-            kind="title16Regular"
-            color="#E3EAFF"
-            center
-            accessibilityLiveRegion="polite"
-            style={styles.state}
-          >
-            {state}
-          </AppText>
+          {/* How the call goes is said, how long it lasts isn't. */}
+          {isTalking ? (
+            <AppText {...STATE}>{state}</AppText>
+          ) : (
+            <Spoken calm {...STATE}>
+              {state}
+            </Spoken>
+          )}
         </View>
       )}
       {isInterrupted && isTalking && (
-        <AppText
-          color="#FFFFFF"
-          center
-          accessibilityLiveRegion="assertive"
-          style={[styles.notice, { top: top + 8 }]}
-        >
+        <Spoken color="#FFFFFF" center style={[styles.notice, { top: top + 8 }]}>
           Kết nối yếu, đang thử lại...
-        </AppText>
+        </Spoken>
       )}
       <View style={[styles.foot, { bottom: bottom + 20 }]}>
         <CallButtons controls={props.controls} onEnd={props.onEnd} />
@@ -119,7 +114,6 @@ const styles = StyleSheet.create({
   light: { height: 0, alignItems: 'center', top: 75 },
   beams: { position: 'absolute', width: 660, height: 660, top: -330 },
   name: { marginTop: 44 },
-  state: { marginTop: 8 },
   notice: {
     position: 'absolute',
     alignSelf: 'center',
@@ -131,3 +125,5 @@ const styles = StyleSheet.create({
   },
   foot: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
 });
+
+const STATE = { kind: 'title16Regular', color: '#E3EAFF', center: true, style: { marginTop: 8 } } as const;

@@ -12,6 +12,7 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import NextPicture from '@/shared/components/mission/NextPicture';
 import { CUT } from '@/shared/components/mission/seasonPicture';
 import AppText from '@/shared/components/text/AppText';
+import Spoken from '@/shared/components/text/Spoken';
 import { useLoadingPuzzleBg, usePuzzleBanner, usePuzzleBg, usePuzzleCompleteBg } from '@/store/dove/season';
 import { AppDimensions } from '@/theme/AppDimensions';
 import ErrorableImage from '@/theme/ErrorableImage';
@@ -77,17 +78,17 @@ export default function DovePuzzleScreen({ route }: ScreenProps<'DovePuzzleScree
   const question = (focus && words[focus.row]?.question) ?? '';
   const clue = focus && (
     <ImageBackground source={images.imgDovePuzzleQuestionBoard} resizeMode="stretch" style={styles.clue}>
-      <AppText
+      <Spoken
+        calm
         kind="titleS16"
         center
         numberOfLines={4}
         adjustsFontSizeToFit
-        aria-live="polite"
         // Browsers don't shrink it.
         style={question.length > LONG && styles.small}
       >
         {question}
-      </AppText>
+      </Spoken>
     </ImageBackground>
   );
 

@@ -4,6 +4,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import SelectRow from '@/shared/components/rows/SelectRow';
 import AppText from '@/shared/components/text/AppText';
+import Spoken from '@/shared/components/text/Spoken';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { UNKNOWN } from '@/utils/balanceText';
@@ -55,9 +56,9 @@ export default function ShippingAddress({ form, fault, canEdit, fee, backScreen 
         <AppText kind="titleS16">{province && district ? amountText(fee) : UNKNOWN}</AppText>
       </View>
       {fault?.address ? (
-        <AppText accessibilityRole="alert" kind="primaryS12" color="error01" style={styles.fault}>
+        <Spoken kind="primaryS12" color="error01" style={styles.fault}>
           {fault.address}
-        </AppText>
+        </Spoken>
       ) : null}
     </View>
   );
