@@ -23,6 +23,10 @@ type Role = 'button' | 'tab' | 'radio' | 'checkbox' | 'switch' | 'link';
 export const button = (page: Page, name: Words, role: Role = 'button') =>
   inView(page.getByRole(role, { name, exact: typeof name === 'string' })).last();
 
+/** The name of a card with that title: all that it says is its name, and the title comes first. */
+export const card = (title: string) =>
+  new RegExp(`^${title.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}(?!\\p{L})`, 'u');
+
 /**
  * A move begins on the frame after a press. Who looks for the next button before that finds the one of the screen that
  * is about to go, and waits for it forever.

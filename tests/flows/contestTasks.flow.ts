@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { contestantOf } from '../../standins/contest/contestants';
 import type { StandinRequest } from '../../standins/http';
 import type { Standin } from '../../standins/server';
-import { answer, button, inView, press, pressInPage, see, sent, until } from '../enter';
+import { answer, button, card, inView, press, pressInPage, see, sent, until } from '../enter';
 import { flow, type Stage } from '../flow';
 import { openContestMap } from '../openContestMap';
 
@@ -43,7 +43,7 @@ export default [
       await press(page, /^17\. /);
       await press(page, 'Xem gói');
       await press(page, 'Thử lại');
-      await press(page, 'Topping học bài VKT15');
+      await press(page, card('Topping học bài VKT15'));
       await see(page, '30 điểm  |  1 lượt quay');
       await press(page, 'Đăng ký');
       await see(page, /không đủ để đăng ký/);

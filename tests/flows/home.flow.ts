@@ -70,7 +70,7 @@ export default [
     await goBack(page);
     await onwards.waitFor();
     await goOn();
-    const card = page.getByRole('button', { name: /^VK\w+, còn/ }).first();
+    const card = page.getByRole('button', { name: /^VK\w+ .*ngoại mạng/ }).first();
     const middle = page.viewportSize()!.height / 2;
     await until(async () => Math.abs((await card.boundingBox())!.y - middle) < 4);
   }),

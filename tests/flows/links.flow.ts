@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import {
   arrive,
   askForCode,
+  card,
   enter,
   goBack,
   openApp,
@@ -178,7 +179,7 @@ export default [
     await enter(stage);
     // A link leads to what two people have sent each other, though their conversation was never open here.
     await openRoute(page, 'DoveSingleChatDetail', { threadId: '301' });
-    await press(page, 'Xem ảnh');
+    await press(page, /: Ảnh/);
     await arrive(page, 'FullscreenImageViewer');
     await goBack(page);
     await goBack(page);
@@ -239,7 +240,7 @@ export default [
     await see(page, 'VIETINBANK');
     await until(() => standin.phone.isConnected());
     standin.phone.send('link', 'velkor://?action=DoveOrderHistoryScreen');
-    await page.getByLabel('Mã đơn hàng: VK26120002').click();
+    await page.getByRole('button', { name: card('Mã đơn hàng: VK26120002') }).click();
     await see(page, 'Chi tiết đơn hàng');
   }),
 

@@ -6,6 +6,7 @@ import {
   answer,
   arrive,
   button,
+  card,
   enter,
   goBack,
   inView,
@@ -40,7 +41,7 @@ export default [
       const { page, standin } = stage;
       await enter(stage);
       await openRoute(page, 'DoveLookupOrderScreen');
-      await page.getByLabel(`Mã đơn hàng: ${ORDER}`).waitFor();
+      await button(page, card(`Mã đơn hàng: ${ORDER}`)).waitFor();
       await field(page).fill(` ${ORDER.toLowerCase()}`);
       standin.order('/detail-order', { drop: true });
       await press(page, 'Tra cứu');
@@ -51,18 +52,18 @@ export default [
       await see(page, 'Không tìm thấy đơn hàng');
       await field(page).fill('0912 345 678');
       await press(page, 'Tra cứu');
-      await page.getByLabel(`Mã đơn hàng: ${ORDER}`).waitFor();
+      await button(page, card(`Mã đơn hàng: ${ORDER}`)).waitFor();
 
       await field(page).fill(` ${ORDER.toLowerCase()}`);
       standin.order('/detail-order', { delay: 10 });
       standin.order('/detail-order', { status: 500 });
       await press(page, 'Tra cứu');
       await press(page, 'Thử lại');
-      await press(page, 'Thẻ quốc tế', 'radio');
+      await press(page, card('Thẻ quốc tế'), 'radio');
       await press(page, 'Thanh toán');
       await pressInPage(bank(page).getByText('Huỷ giao dịch'));
       await answer(page, 'Đổi phương thức thanh toán');
-      await press(page, 'Thẻ ATM nội địa', 'radio');
+      await press(page, card('Thẻ ATM nội địa'), 'radio');
       await press(page, 'Thanh toán');
       await bank(page).getByText('Thanh toán', { exact: true }).waitFor();
       // Paid is paid, however long the shop takes to say so.
@@ -81,7 +82,7 @@ export default [
       release();
       await button(page, 'Huỷ đơn hàng').waitFor({ state: 'detached' });
       await press(page, 'Quay lại');
-      const row = inView(page.getByLabel(`Mã đơn hàng: ${ORDER}`));
+      const row = inView(button(page, card(`Mã đơn hàng: ${ORDER}`)));
       await row.getByText('Thanh toán thành công').waitFor();
     },
     { expectErrors: /500|ERR_|CONTENT_LENGTH/ },
@@ -93,14 +94,14 @@ export default [
       const { page, standin } = stage;
       standin.world.booksLate = true;
       await enter(stage);
-      const row = inView(page.getByLabel(`Mã đơn hàng: ${ORDER}`));
+      const row = inView(button(page, card(`Mã đơn hàng: ${ORDER}`)));
       await openRoute(page, 'DoveOrderHistoryScreen');
       await row.click();
       await press(page, 'Thanh toán');
       await bank(page).getByText('Thanh toán', { exact: true }).waitFor();
       await press(page, 'Quay lại');
       await answer(page, 'Thoát');
-      await press(page, 'Thẻ quốc tế', 'radio');
+      await press(page, card('Thẻ quốc tế'), 'radio');
       await press(page, 'Thanh toán');
       await pressInPage(bank(page).getByText('Huỷ giao dịch'));
       await answer(page, 'Đổi phương thức thanh toán');
@@ -142,7 +143,7 @@ export default [
       standin.world.booksLate = true;
       await enter(stage);
       await openRoute(page, 'DoveOrderHistoryScreen');
-      const row = inView(page.getByLabel(`Mã đơn hàng: ${ORDER}`));
+      const row = inView(button(page, card(`Mã đơn hàng: ${ORDER}`)));
       await row.click();
       await press(page, 'Thanh toán');
       await bank(page).getByText('Thanh toán', { exact: true }).waitFor();
@@ -235,14 +236,14 @@ export default [
       const { page, standin } = stage;
       await enter(stage);
       await openRoute(page, 'DoveOrderHistoryScreen');
-      await page.getByLabel('Mã đơn hàng: VK26120001').click();
+      await button(page, card('Mã đơn hàng: VK26120001')).click();
       await page.getByLabel('Lịch trình giao hàng: Theo dõi').click();
       await bank(page).getByText('Đang giao hàng').waitFor();
       await inView(page.getByLabel('Quay lại')).last().click();
       await inView(page.getByLabel('Quay lại')).last().click();
 
       await openRoute(page, 'DoveOrderResultScreen', { orderCode: ORDER });
-      await press(page, 'Thanh toán khi nhận hàng', 'radio');
+      await press(page, card('Thanh toán khi nhận hàng'), 'radio');
       standin.order('/re-payment', { loseReply: true });
       await press(page, 'Trả khi nhận');
       await see(page, 'Yay! Thành công');

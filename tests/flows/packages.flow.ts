@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { answer, button, enter, openRoute, press, see, sent } from '../enter';
+import { answer, button, card, enter, openRoute, press, see, sent } from '../enter';
 import { flow } from '../flow';
 
 const TOPPING = 171;
@@ -45,7 +45,7 @@ export default [
     await enter(stage);
     person.balance = 200000;
     await openRoute(page, 'DovePackageDetailScreen', { id: 1, register: true, ref: 'HUY' });
-    await press(page, 'Velkor Max VK120');
+    await press(page, card('Velkor Max VK120'));
     await see(page, '7GB/Ngày');
     await press(page, 'Đăng ký');
     await see(page, 'Huỷ gói cước đang sử dụng');

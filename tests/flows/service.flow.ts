@@ -14,6 +14,7 @@ import {
   arrive,
   askForCode,
   button,
+  card,
   closeDialog,
   enter,
   goBack,
@@ -68,7 +69,7 @@ const paidBy = (...types: string[]) => ({
   paymentMethods: JSON.stringify(types.map((type) => ({ type, name: type }))),
 });
 const isPaidBy = (page: Page, name: string) =>
-  inView(page.getByRole('radio', { name, exact: true, checked: true })).waitFor();
+  inView(page.getByRole('radio', { name: card(name), checked: true })).waitFor();
 /** How the app wanted to pay for SIM orders, and how much. */
 const paymentsAsked = ({ requests }: Standin) =>
   requests
@@ -95,7 +96,7 @@ const rows: Row[] = [
     async there(stage) {
       const { page, standin } = stage;
       await reserveNumber(page);
-      await press(page, 'COD', 'radio');
+      await press(page, card('COD'), 'radio');
       assert.equal(await page.getByText(/^Tiết kiệm/).count(), 0);
       await press(page, 'Tại cửa hàng', 'radio');
       await isPaidBy(page, 'MOMO');
@@ -115,10 +116,10 @@ const rows: Row[] = [
       // There is an order now: how it is paid may change, and nothing else. Who goes back to its own way has its voucher.
       await resettle(stage, paidBy('VISA', 'MOMO', 'COD'));
       await isPaidBy(page, 'MOMO');
-      await press(page, 'VISA', 'radio');
+      await press(page, card('VISA'), 'radio');
       await answer(page, 'Đổi sang VISA');
       await see(page, 'chỉ với MOMO');
-      await press(page, 'MOMO', 'radio');
+      await press(page, card('MOMO'), 'radio');
       await see(page, '-20K');
       await resettle(stage, { ...paidBy('COD'), hinh_thuc_giao_hang: JSON.stringify([{ type: 'SHIP' }]) });
       await see(page, /^Thanh toán khi nhận hàng chỉ dành cho/);

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { answer, arrive, button, inView, press, pressInPage, see, sent, stored, until } from '../enter';
+import { answer, arrive, button, card, inView, press, pressInPage, see, sent, stored, until } from '../enter';
 import { pass } from '../pass';
 import { flow, type Stage } from '../flow';
 import { reserveNumber } from '../reserveNumber';
@@ -125,7 +125,7 @@ export default [
         await page.getByText(place, { exact: true }).click();
       await page.getByLabel(/Địa chỉ chi tiết/).fill('12 Xuân Thủy');
       await press(page, 'Hoàn thành');
-      await press(page, 'Thanh toán khi nhận hàng', 'radio');
+      await press(page, card('Thanh toán khi nhận hàng'), 'radio');
       await page.getByPlaceholder(/Nhập mã giảm giá/).fill('pako20');
       await press(page, 'Áp dụng');
       await see(page, 'Đã áp voucher');
@@ -152,12 +152,12 @@ export default [
       await pressInPage(frame.getByText('Huỷ giao dịch'));
       await press(page, 'Đổi phương thức thanh toán');
       assert.equal(await page.getByRole('button', { name: /Mua thêm SIM/ }).count(), 0);
-      await press(page, 'Ví MOMO', 'radio');
+      await press(page, card('Ví MOMO'), 'radio');
       await pay(page);
       // Without the wallet's app its page opens in ours, and hands the buyer back by itself.
       await pressInPage(frame.getByText('Từ chối'));
       await press(page, 'Đổi phương thức thanh toán');
-      await press(page, 'Thẻ quốc tế', 'radio');
+      await press(page, card('Thẻ quốc tế'), 'radio');
       await pay(page);
       await pressInPage(frame.getByText('Thanh toán', { exact: true }));
       await seeSuccess(page);
@@ -216,7 +216,7 @@ export default [
     await page.getByText('Chọn cửa hàng').click();
     await press(page, /Quận 3/, 'radio');
     await press(page, 'Chọn');
-    await press(page, 'Ví MOMO', 'radio');
+    await press(page, card('Ví MOMO'), 'radio');
     const inWallet = async (answer: string) => {
       const opening = page.waitForEvent('popup');
       await pay(page);

@@ -8,6 +8,7 @@ import {
   arrive,
   askForCode,
   button,
+  card,
   enter,
   inView,
   openRoute,
@@ -160,7 +161,7 @@ const rows: Row[] = [
       const { page, standin } = stage;
       const [{ orderCode }] = ordersIn(stage);
       standin.phone.send('link', `velkor://?action=OrderResultScreen&orderCode=${orderCode}`);
-      await press(page, 'Thẻ ATM nội địa', 'radio');
+      await press(page, card('Thẻ ATM nội địa'), 'radio');
     },
     back: ({ page }) => press(page, 'Thanh toán'),
     async press(stage) {
@@ -300,7 +301,9 @@ const rows: Row[] = [
     },
     async back(stage) {
       await openRoute(stage.page, 'DoveOrderHistoryScreen');
-      await inView(stage.page.getByLabel(`Mã đơn hàng: ${ordersIn(stage)[0].orderCode}`)).click();
+      await inView(
+        stage.page.getByRole('button', { name: card(`Mã đơn hàng: ${ordersIn(stage)[0].orderCode}`) }),
+      ).click();
     },
     async press({ page }) {
       await see(page, 'Chi tiết đơn hàng');

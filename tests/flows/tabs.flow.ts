@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { arrive, button, enter, escape, inView, openRoute, press, see, sent, until } from '../enter';
+import { arrive, button, card, enter, escape, inView, openRoute, press, see, sent, until } from '../enter';
 import { flow } from '../flow';
 
 /** The browser's own button, once the screen has slid in and isn't busy: before that the press would be gone. */
@@ -34,7 +34,7 @@ export default [
     await until(() => profiles() > before);
     assert.equal(profiles(), before + 1, 'only showing the balances asks for them');
 
-    await press(page, /^VK90, còn/);
+    await press(page, /^VK90.*ngoại mạng/);
     const params = await arrive(page, 'DovePackageDetailScreen');
     assert.deepEqual([params?.code, params?.register], ['VK90', true]);
   }),
@@ -58,8 +58,8 @@ export default [
     const { page, standin } = stage;
     await enter(stage);
     await press(page, 'Cửa hàng', 'tab');
-    await press(page, '3 tháng', 'tab');
-    await press(page, 'Velkor Chill 3 tháng 3VK60');
+    await press(page, card('3 tháng'), 'tab');
+    await press(page, card('Velkor Chill 3 tháng 3VK60'));
     assert.equal((await arrive(page, 'DovePackageDetailScreen'))?.id, 4);
     await pressBack(page);
     await press(page, /^Nạp 100\.000.*, nhận/);

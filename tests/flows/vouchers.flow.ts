@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { answer, button, closeDialog, enter, inView, openRoute, press, see, sent } from '../enter';
+import { answer, button, card, closeDialog, enter, inView, openRoute, press, see, sent } from '../enter';
 import { flow } from '../flow';
 import { scan } from '../readCode';
 
@@ -45,7 +45,7 @@ export default [
       await press(page, 'Đánh dấu');
       await inView(page.getByLabel('Đã dùng')).waitFor({ state: 'detached' });
       await page.goBack();
-      await press(page, 'Combo bánh mì và cà phê sữa');
+      await press(page, card('Combo bánh mì và cà phê sữa'));
       assert.deepEqual(await scan(page, 'Mã vạch'), ['VK1032026']);
     },
     { expectErrors: /ERR_/ },

@@ -25,7 +25,7 @@ export default function NotificationRow({
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={[read ? '' : 'Chưa đọc', title, body].filter(Boolean).join('. ')}
+      accessibilityLabel={[read ? '' : 'Chưa đọc', title, body, time].filter(Boolean).join('. ')}
       style={[styles.row, !read && styles.unread]}
       onPress={onPress}
     >

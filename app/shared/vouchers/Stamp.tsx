@@ -3,6 +3,9 @@ import { useAppTheme } from '@/theme/useAppTheme';
 
 export type StampKind = 'used' | 'expired';
 
+/** What each says. */
+export const STAMPS: Record<StampKind, string> = { used: 'Đã dùng', expired: 'Hết hạn' };
+
 interface Props {
   kind: StampKind;
   width: number;
@@ -17,7 +20,7 @@ export default function Stamp({ kind, width, veil = 'rgba(255,255,255,0.7)' }: P
     <View style={[styles.veil, { backgroundColor: veil }]}>
       <Image
         accessible
-        accessibilityLabel={kind === 'used' ? 'Đã dùng' : 'Hết hạn'}
+        accessibilityLabel={STAMPS[kind]}
         source={kind === 'used' ? images.img_dove_voucher_used : images.img_dove_voucher_expired}
         resizeMode="contain"
         style={{ width, height: width * 0.8 }}

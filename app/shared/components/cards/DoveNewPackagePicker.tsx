@@ -7,7 +7,7 @@ import ButtonFullBgr from '../buttons/ButtonFullBgr';
 import AppText from '../text/AppText';
 import PackageCard from './PackageCard';
 import { HEADER_CARD as H, linesOf } from './packageHeights';
-import { DataAmount, pointsOf, PromotionLines, PromotionStrip } from './packageParts';
+import { DataAmount, packageWords, pointsOf, PromotionLines, PromotionStrip } from './packageParts';
 import type { PackagePickerProps } from './packagePickerProps';
 
 const WHITE = '#FFFFFF';
@@ -60,6 +60,7 @@ function DoveNewPackagePicker(props: PackagePickerProps) {
       package={offer}
       disabled={disabled}
       selected={selected}
+      label={props.action || star ? packageWords(offer) : undefined}
       style={[styles.card, style]}
       onPress={onPress}
     >

@@ -2,6 +2,7 @@ import { Image, StyleSheet, View, type TextStyle } from 'react-native';
 import type { PackageRecord } from '@/store/packages/PackageRecord';
 import { isUrl } from '@/utils/isUrl';
 import { isValidNumber } from '@/utils/isValidNumber';
+import { priceText } from '@/utils/priceText';
 import AppText from '../text/AppText';
 import { readPackageAssets } from './readPackageAssets';
 
@@ -12,6 +13,23 @@ export const promotionIconsOf = ({ promotionIcons }: PackageRecord) =>
 
 /** The Zorbit that come with a package; 0 for none. */
 export const pointsOf = ({ point }: PackageRecord) => (isValidNumber(point) ? Math.max(0, Number(point)) : 0);
+
+/** All that a card tells, for one that holds a button: that is read by itself. */
+export const packageWords = (offer: PackageRecord) =>
+  [
+    offer.title,
+    offer.data,
+    priceText(offer.price, true),
+    offer.efficiency_text,
+    pointsOf(offer) > 0 && `+${offer.point} Zorbit`,
+    offer.promotionText,
+    offer.promotionContent,
+    ...(offer.promotionAddtional || []).map((line) =>
+      [line?.key, !isUrl(line?.value) && line?.value].filter(Boolean).join(' '),
+    ),
+  ]
+    .filter(Boolean)
+    .join(', ');
 
 export interface CardGradient {
   colors: [string, string, ...string[]];

@@ -89,7 +89,6 @@ export default function TabRow(props: Props) {
       <TouchableOpacity
         key={route.key}
         accessibilityRole="tab"
-        accessibilityLabel={route.title}
         aria-selected={focused}
         activeOpacity={1}
         style={[styles.tab, !tabBarScrollEnabled && { flex: route.share ?? 1 }, props.tabStyle]}

@@ -36,7 +36,6 @@ export default function DoveSeasonProgress(props: Props) {
   return (
     <TouchableOpacity
       accessibilityRole={onPress ? 'button' : undefined}
-      accessibilityLabel={title}
       disabled={typeof onPress !== 'function'}
       style={[styles.row, { height: iconWidth }, props.style]}
       onPress={() => onPress?.()}

@@ -45,7 +45,6 @@ export default function PaymentMethodRow(props: Props) {
   return (
     <PlateButton
       accessibilityRole="radio"
-      accessibilityLabel={typeof title === 'string' ? title : undefined}
       aria-checked={checked}
       activeOpacity={1}
       disabled={disabled}

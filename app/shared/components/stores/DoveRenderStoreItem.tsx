@@ -35,7 +35,6 @@ export default function DoveRenderStoreItem({ item, onPress, disabled = false, s
       )}
       <TouchableOpacity
         accessibilityRole={disabled ? undefined : 'radio'}
-        accessibilityLabel={disabled ? undefined : item.name}
         aria-checked={disabled ? undefined : showMap}
         disabled={disabled}
         style={styles.facts}

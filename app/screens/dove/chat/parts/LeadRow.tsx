@@ -16,12 +16,7 @@ interface Props {
 export default function LeadRow({ icon, title, onPress, children }: Props) {
   const { colors, icons } = useAppTheme();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={title}
-      style={[plate(colors), styles.row]}
-      onPress={onPress}
-    >
+    <TouchableOpacity accessibilityRole="button" style={[plate(colors), styles.row]} onPress={onPress}>
       <Image source={icon} resizeMode="contain" style={styles.icon} />
       <AppText kind="titleS14" numberOfLines={1} style={styles.title}>
         {title}

@@ -29,7 +29,9 @@ export default function OfferCard({ offer, chosen, isOver, onPress }: Props) {
   return (
     <TouchableOpacity
       accessibilityRole="radio"
-      accessibilityLabel={[name, isTaken ? 'Đã nhận' : note].join(', ')}
+      accessibilityLabel={[name, isTaken ? 'Đã nhận' : note, until && `HSD: ${until}`]
+        .filter(Boolean)
+        .join(', ')}
       aria-checked={chosen}
       aria-disabled={!onPress}
       disabled={!onPress}

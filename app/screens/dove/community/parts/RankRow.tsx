@@ -66,7 +66,9 @@ export function OwnRank({ overlap, gradient, height = 56, ...row }: OwnProps) {
       hideBanner
       gradient={gradient ?? colors.bts2024MyPositionGradient}
       shadowColor="#0A1F6E"
-      accessibilityLabel={`Hạng của bạn: ${row.place}, ${points(row.point)}`}
+      accessibilityLabel={[`Hạng của bạn: ${row.place}`, row.name, points(row.point)]
+        .filter(Boolean)
+        .join(', ')}
       style={{ alignSelf: 'center', marginTop: -overlap }}
     >
       <View style={styles.card}>

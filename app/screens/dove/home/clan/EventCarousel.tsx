@@ -25,12 +25,7 @@ const LIT = ['#C2278A', '#9A35C8', '#5A3FD8'] as const;
 function EventCard({ event }: { event: ClanEvent }) {
   const { hostDetail: host, name, startTime, attendeesDetail } = event;
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={`${name}, ${eventDay(startTime)}`}
-      style={styles.page}
-      onPress={() => openEvent(event)}
-    >
+    <TouchableOpacity accessibilityRole="button" style={styles.page} onPress={() => openEvent(event)}>
       <NightCard tilted colors={LIT} edge="#2A1268" style={styles.card}>
         {/* Who hosts comes later than the rest: until then no letter stands for them. */}
         <Portrait uri={host?.avatar} name={personName(host?.nickname, host?.fullname)} size={44} />

@@ -50,7 +50,6 @@ function PackageCard({ pack, width }: { pack: RegisteredPackage; width: number }
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={[code, data && `còn ${data}`].filter(Boolean).join(', ')}
       aria-busy={isOpening}
       style={[styles.card, { width }]}
       onPress={() => void open()}

@@ -95,7 +95,7 @@ export default function DovePromotionTray(props: Props) {
             <TouchableOpacity
               key={promotion.promotionCode ?? i}
               accessibilityRole="link"
-              accessibilityLabel={title ?? 'Ưu đãi'}
+              accessibilityLabel={[title ?? 'Ưu đãi', Number(turn) > 0 && turn].filter(Boolean).join(', ')}
               disabled={!promotion.urlGetToken}
               aria-busy={opening === promotion}
               onPress={() => void open(promotion)}

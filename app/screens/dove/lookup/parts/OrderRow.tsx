@@ -29,7 +29,6 @@ export default function OrderRow({ order: listed, status, time, most = Infinity 
   const shown = numbers.slice(0, most).join(', ') + (numbers.length > most ? ',...' : '');
   return (
     <HighlightTouchable
-      accessibilityLabel={`${t('Order code')}: ${orderCode}`}
       style={[plate(colors), styles.row]}
       onPress={() => NavigatorUtil.gotoDoveOrderResult({ orderCode, backToHome: false })}
     >

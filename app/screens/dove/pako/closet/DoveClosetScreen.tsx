@@ -218,7 +218,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
           imageLeftStyle={styles.ownCoin}
           styleTextTitle={styles.white}
           hideIconRight
-          accessibilityLabel="Lịch sử xu"
+          accessibilityLabel={`Lịch sử xu: ${balanceText(coins, true)}`}
           style={styles.fill}
           onPress={() => NavigatorUtil.navigate('DoveCoinHistoryScreen')}
         />

@@ -3,7 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { tileWidth } from '@/shared/components/layout/Strip';
 import AppText from '@/shared/components/text/AppText';
-import Stamp from '@/shared/vouchers/Stamp';
+import Stamp, { STAMPS } from '@/shared/vouchers/Stamp';
 import type { TeleGift } from '@/store/loyalty/LoyaltySlice';
 import type { TeleVoucher } from '@/store/loyalty/operations';
 import ErrorableImage from '@/theme/ErrorableImage';
@@ -30,7 +30,14 @@ export default function DataVoucherCard({ voucher, offer }: Props) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={`Voucher data${expireAt ? `, HSD: ${expireAt}` : ''}`}
+      accessibilityLabel={[
+        'Voucher data',
+        exchangeDisplay,
+        expireAt && `HSD: ${expireAt}`,
+        stamp && STAMPS[stamp],
+      ]
+        .filter(Boolean)
+        .join(', ')}
       activeOpacity={0.8}
       style={[styles.card, !isDrawn && [styles.bare, { backgroundColor: colors.tabIconActiveBg }]]}
       onPress={() =>

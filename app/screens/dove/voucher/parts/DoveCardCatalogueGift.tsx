@@ -26,7 +26,7 @@ function DoveCardCatalogueGift({ point, title, thumbnail, expire, width, style, 
   const scale = width / 335;
   return (
     <PlateButton
-      accessibilityLabel={`${title ?? ''}, ${formatCurrency(point, true)} Zorbit`}
+      accessibilityLabel={[title, `${formatCurrency(point, true)} Zorbit`, expire].filter(Boolean).join(', ')}
       style={[plate(colors), styles.card, { width, minHeight: 80 * scale }, style]}
       onPress={onPress}
     >

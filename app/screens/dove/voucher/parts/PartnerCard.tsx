@@ -5,7 +5,7 @@ import CachedImage from '@/platform/cachedImage';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import AppText from '@/shared/components/text/AppText';
 import { giftPicture } from '@/shared/vouchers/giftPicture';
-import Stamp from '@/shared/vouchers/Stamp';
+import Stamp, { STAMPS } from '@/shared/vouchers/Stamp';
 import PlateButton from '@/shared/components/buttons/PlateButton';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -23,7 +23,19 @@ export default function PartnerCard({ transaction, item, state }: PartnerItem) {
   const open = () =>
     NavigatorUtil.gotoDoveDetailExchangedGiftScreen({ cartId, cart_detail_id: item.cart_detail_id });
   return (
-    <PlateButton accessibilityLabel={gift?.title} style={[plate(colors), styles.card]} onPress={open}>
+    <PlateButton
+      // Without the words of the button inside.
+      accessibilityLabel={[
+        gift?.title,
+        brand,
+        item.expired && `HSD: ${item.expired}`,
+        isOver && STAMPS[state],
+      ]
+        .filter(Boolean)
+        .join(', ')}
+      style={[plate(colors), styles.card]}
+      onPress={open}
+    >
       <View style={[styles.pane, { backgroundColor: colors.backgroundPrimary }]}>
         <CachedImage
           source={picture || images.img_viz2025_voucher_default_vkgiftset}

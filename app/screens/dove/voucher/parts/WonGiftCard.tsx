@@ -21,13 +21,19 @@ const wonAt = (gift: GiftBoxTransaction) => {
   return time ? longDate(time) : null;
 };
 
+/** What stands in the place of the next step, once it is too late for that. */
+const lateWords = (gift: GiftBoxTransaction) =>
+  (gift.status === 'EXPIRED' || isTooLate(gift)) &&
+  (kindOf(gift) === SET ? 'Hết hạn điền thông tin' : 'Hết hạn xác minh');
+
 /** The winner's next step, as long as there is time for it. */
 function Action({ gift, height }: { gift: GiftBoxTransaction; height: number }) {
   const isSet = kindOf(gift) === SET;
-  if (gift.status === 'EXPIRED' || isTooLate(gift))
+  const late = lateWords(gift);
+  if (late)
     return (
       <View aria-disabled style={[styles.late, { height, borderRadius: height / 2 }]}>
-        <AppText color="secondaryText">{isSet ? 'Hết hạn điền thông tin' : 'Hết hạn xác minh'}</AppText>
+        <AppText color="secondaryText">{late}</AppText>
       </View>
     );
   if (gift.status !== 'WAITING_VERIFY') return null;
@@ -41,6 +47,20 @@ function Action({ gift, height }: { gift: GiftBoxTransaction; height: number }) 
   );
 }
 
+/** All that its card tells but the button's words: that is read by itself. */
+const wordsOf = (gift: GiftBoxTransaction) => {
+  const { name, description } = gift.GIFT_BOX_REWARD;
+  const time = wonAt(gift);
+  return [
+    name,
+    lateWords(gift) || giftLabel(gift),
+    kindOf(gift) !== SET && description,
+    time && `Ngày nhận: ${time}`,
+  ]
+    .filter(Boolean)
+    .join(', ');
+};
+
 /** Broken by the box, the words would be as wide as that. */
 const inLines = (label: string) => label.replace(' còn ', ' còn\n');
 
@@ -51,7 +71,11 @@ export function ThingCard({ gift }: { gift: GiftBoxTransaction }) {
   const [aspectRatio, setAspectRatio] = useState<number>();
   const time = wonAt(gift);
   return (
-    <PlateButton accessibilityLabel={name} style={[plate(colors), styles.thing]} onPress={() => open(gift)}>
+    <PlateButton
+      accessibilityLabel={wordsOf(gift)}
+      style={[plate(colors), styles.thing]}
+      onPress={() => open(gift)}
+    >
       <View style={[styles.pane, { backgroundColor: colors.backgroundPrimary }]}>
         {image && Boolean(aspectRatio) && (
           <CachedImage source={{ uri: image }} style={[styles.ground, { aspectRatio }]} />
@@ -99,7 +123,7 @@ export function SetCard({ gift }: { gift: GiftBoxTransaction }) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={name}
+      accessibilityLabel={wordsOf(gift)}
       activeOpacity={0.8}
       style={styles.set}
       onPress={() => open(gift)}
