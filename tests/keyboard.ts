@@ -42,3 +42,19 @@ export async function typeInto(page: Page, name: string, words: string, send: st
     assert.fail(`the keyboard covers "${send}" while "${name}" is typed`),
   );
 }
+
+/** What the keys have reached, as a screen reader names it. */
+export const reached = (page: Page) =>
+  page.evaluate(() => {
+    const { activeElement: one } = document;
+    return one === document.body ? '' : (one!.ariaLabel ?? one!.textContent ?? '');
+  });
+
+/** Goes on by Tab until it reaches what begins so, and tells how far that was. */
+export async function tabTo(page: Page, name: string, most = 40) {
+  for (let steps = 1; steps <= most; steps++) {
+    await page.keyboard.press('Tab');
+    if ((await reached(page)).startsWith(name)) return steps;
+  }
+  throw new Error(`no Tab of ${most} leads to "${name}"`);
+}

@@ -1,10 +1,11 @@
-import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer, useIsFocused } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { useEffect, useState, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
 import { GlobalSettings } from '@/constants/GlobalSettings';
+import { Beneath } from '@/platform/beneath';
 import { device } from '@/platform/device';
 import { AppActions } from '@/store/app/AppSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -48,6 +49,10 @@ const plain: NativeStackNavigationOptions = {
   headerShown: false,
   animation: device.os === 'android' ? 'none' : 'default',
 };
+
+const Layer = ({ children }: { children: ReactNode }) => (
+  <Beneath isCovered={!useIsFocused()}>{children}</Beneath>
+);
 
 const moving: (() => void)[] = [];
 /** What is drawn later waits for the screens to come to rest. */
@@ -98,6 +103,7 @@ export default function AppNavigator() {
     >
       <Stack.Navigator
         initialRouteName={first}
+        screenLayout={({ children }) => <Layer>{children}</Layer>}
         screenOptions={{ ...plain, statusBarStyle }}
         screenListeners={transitions}
       >

@@ -6,6 +6,7 @@ import {
   closeDialog,
   enter,
   enterAlso,
+  escape,
   inView,
   openOther,
   openRoute,
@@ -16,6 +17,7 @@ import {
   until,
 } from '../enter';
 import { flow, type Stage } from '../flow';
+import { tabTo } from '../keyboard';
 import { drawName } from '../identity';
 
 const HUY = { phone: '0987654321', name: 'Huy Trần' };
@@ -118,10 +120,16 @@ export default [
         await see(page, 'Đang đổ chuông');
         await rings.waitFor();
       };
+      // He goes by the keys, and was about to answer a question.
+      await openRoute(huy, 'DoveMenuScreen');
+      await press(huy, 'Đăng xuất');
+      await see(huy, 'Bạn có muốn đăng xuất không?');
       await call();
-      await press(huy, 'Từ chối');
+      await tabTo(huy, 'Từ chối');
+      await huy.keyboard.press('Enter');
       await gone(ends);
       assert.equal(sentBy(stage, HUY_ID).filter((command) => command === 'reject').length, 1);
+      await escape(huy);
       await call();
       await ends.click();
       await gone(rings);

@@ -2,7 +2,19 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import type { Page } from 'playwright-core';
 import { chatsOf } from '../../standins/chat/conversations';
-import { button, enter, enterAlso, enterFirst, inView, openRoute, press, see, stored, until } from '../enter';
+import {
+  button,
+  card,
+  enter,
+  enterAlso,
+  enterFirst,
+  inView,
+  openRoute,
+  press,
+  see,
+  stored,
+  until,
+} from '../enter';
 import { finger } from '../finger';
 import { flow } from '../flow';
 import { giveKeyboard } from '../keyboard';
@@ -134,7 +146,7 @@ export default [
       await see(page, 'Kết quả 2/3');
       await press(page, 'Quay lại');
 
-      await press(page, 'Thông tin Hội trà sữa thứ Sáu');
+      await press(page, card('Hội trà sữa thứ Sáu'));
       await press(page, 'Đổi tên nhóm');
       await page.getByPlaceholder('Nhập tên mới cho nhóm').fill('Hội cà phê');
       await press(page, 'Đồng ý');

@@ -43,7 +43,7 @@ export default [
       await press(page, /^17\. /);
       await press(page, 'Xem gói');
       await press(page, 'Thử lại');
-      await press(page, card('Topping học bài VKT15'));
+      await press(page, card('VKT15'));
       await see(page, '30 điểm  |  1 lượt quay');
       await press(page, 'Đăng ký');
       await see(page, /không đủ để đăng ký/);

@@ -70,7 +70,7 @@ export default [
       await press(page, 'Máy bán gần bạn', 'tab');
       const machines = inView(page.getByRole('radio'));
       await machines.first().waitFor({ timeout: 15_000 });
-      assert.equal(await machines.first().getAttribute('aria-label'), 'Máy S&B Hồ Gươm');
+      assert.match((await machines.first().textContent())!, /^Máy S&B Hồ Gươm/);
       await machines.first().click();
       await see(page, '21°1′50″ N 105°51′8″ E');
       await machines.last().click();

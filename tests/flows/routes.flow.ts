@@ -5,12 +5,14 @@ import type { BrowserContext, Page } from 'playwright-core';
 import { loginRecord } from '../../standins/sessions';
 import { flow, type Stage } from '../flow';
 import { openPage, outOfReach, SHORTEST, untold } from '../phone';
+import { unheard } from '../unheard';
 
 /**
  * Goes through every route of the app: first on a phone on which somebody has just logged in and no answer comes, then
  * on one that knows everything. A button or a figure of the first round that is gone or different in the second was
  * offered or told on a guess. All of it on the shortest phone: each control must come out from below its bars, and a
- * page above a bar of our own tells that it goes on.
+ * page above a bar of our own tells that it goes on. And whoever goes by a screen reader or the keys finds all of it, by
+ * its name.
  * A new route is in it by itself.
  *
  * `ROUNDS=all` also refuses everything, then each answer by itself, and goes the same way as a guest, to whom nobody may
@@ -26,6 +28,8 @@ const ELSEWHERE =
 
 /** Steps and stories that are one picture and its button share a screen: none of them says anything of the user. */
 const rows = [...table.matchAll(/^ {2}(\w+): \{(?! load: load(?:Step|Story|Handbook))/gm)];
+/** It asks before it is left, so none comes after it. */
+const STAYS = 'DovePaymentWebviewScreen';
 /** Whose subject a screen shows; without one it has nothing to tell. */
 const SUBJECTS: Record<string, object> = {
   DovePackageDetailScreen: { code: 'VK90' },
@@ -33,9 +37,16 @@ const SUBJECTS: Record<string, object> = {
 };
 /** `ROUTES=DoveStoreScreen,DoveMenuScreen` takes only these. */
 const wanted = process.env.ROUTES?.split(',');
-const names = [...TABS, ...rows.map(([, name]) => name)].filter(
-  (name) => !ELSEWHERE.test(name) && (!wanted || wanted.includes(name)),
+const isWanted = (name: string) => !wanted || wanted.includes(name);
+const names = [...TABS, ...rows.map(([, name]) => name).filter((name) => name !== STAYS), STAYS].filter(
+  (name) => !ELSEWHERE.test(name) && isWanted(name),
 );
+/** The rest, but for what captures, plays or is a developer's: there it is only looked at what can be pressed. */
+const others = [...table.matchAll(/^ {2}(\w+): \{/gm)]
+  .map(([, name]) => name)
+  .filter((name) => !names.includes(name) && isWanted(name))
+  .filter((name) => !/^(Test|Stage)|CallScreen$|^MiniApp$|HomeNavigate|WebView/.test(name));
+const isLogin = (name: string) => /Login|Onboarding|ForgotPassword/.test(name);
 
 /** Words that wait or say what failed, and what moves by itself: the time, a carousel, the sign of a page that goes on. */
 const UNSURE = /…|^Đóng( hộp thoại)?$|^Xem tiếp$|^Thử lại|^Đang tải|\d\d:\d\d|\d phút trước|^Trang \d/;
@@ -57,6 +68,8 @@ interface Seen {
   beyond: string[];
   /** Pages that go on without a word of it. */
   untold: string[];
+  /** What a screen reader or the keys would stumble over. */
+  unheard: string[];
 }
 
 interface Velkor {
@@ -66,7 +79,7 @@ interface Velkor {
 declare const velkor: Velkor;
 const hasStarted = () => typeof velkor !== 'undefined' && velkor.navigation.isReady();
 
-const look = (page: Page): Promise<Omit<Seen, 'beyond' | 'untold'>> =>
+const look = (page: Page): Promise<Omit<Seen, 'beyond' | 'untold' | 'unheard'>> =>
   page.evaluate(() => {
     const seen = [...document.querySelectorAll<HTMLElement>('body *')].filter((one) =>
       one.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
@@ -142,6 +155,7 @@ async function tour(
     }
     seen.set(name, {
       ...(await look(page)),
+      unheard: await unheard(page),
       untold: await untold(page, SHORTEST),
       beyond: await outOfReach(page, SHORTEST),
     });
@@ -209,8 +223,11 @@ async function held(stage: Stage, routes: string[]) {
     ...(beyond.length ? [`${name}, below the phone's bars: ${beyond.join(' | ')}`] : []),
     ...(name === WARDROBE ? [] : more.map((words) => `${name} goes on without a word of it: ${words}`)),
   ]);
-  return [...hidden, ...(await guesses(stage, before, known))];
+  return [...hidden, ...unheardIn(known), ...(await guesses(stage, before, known))];
 }
+
+const unheardIn = (seen: Map<string, Seen>) =>
+  [...seen].flatMap(([name, { unheard: faults }]) => faults.map((fault) => `${name}, ${fault}`));
 
 async function refused(stage: Stage, routes: string[]) {
   refuse(stage);
@@ -264,7 +281,22 @@ const ROUNDS: Record<string, { run: Round; most: number; limit?: number }> = {
 };
 const chosen = Object.entries(ROUNDS).slice(0, process.env.ROUNDS === 'all' ? undefined : 1);
 
-export default chosen.flatMap(([when, { run, most, limit }]) => {
+const heard = flow(
+  'names all that can be pressed, also on the steps of the journeys and at the login',
+  async (stage) => {
+    const seen = [
+      await tour(
+        stage,
+        others.filter((name) => !isLogin(name)),
+      ),
+      await tour(stage, others.filter(isLogin), { isGuest: true }),
+    ];
+    assert.deepEqual(seen.flatMap(unheardIn), []);
+  },
+  { isLong: true },
+);
+
+const rounds = chosen.flatMap(([when, { run, most, limit }]) => {
   const parts = Math.ceil(names.length / most);
   return Array.from({ length: parts }, (_, part) =>
     flow(
@@ -277,3 +309,5 @@ export default chosen.flatMap(([when, { run, most, limit }]) => {
     ),
   );
 });
+
+export default [...rounds, heard];

@@ -58,7 +58,7 @@ export default [
     const { page, standin } = stage;
     await enter(stage);
     await press(page, 'Cửa hàng', 'tab');
-    await press(page, card('3 tháng'), 'tab');
+    await press(page, / 3 tháng$/, 'tab');
     await press(page, card('Velkor Chill 3 tháng 3VK60'));
     assert.equal((await arrive(page, 'DovePackageDetailScreen'))?.id, 4);
     await pressBack(page);

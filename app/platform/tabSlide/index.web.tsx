@@ -60,5 +60,5 @@ export function SlideIn({ name, onFocus, children }: SlideInProps) {
 }
 
 export const Kept = ({ isShown, children }: KeptProps) => (
-  <div style={{ ...PLACE, contentVisibility: seen(isShown) }}>{children}</div>
+  <div style={{ ...PLACE, flexDirection: 'column', contentVisibility: seen(isShown) }}>{children}</div>
 );

@@ -51,7 +51,12 @@ export default function DoveRenameActionSheet({ route }: ScreenProps<'DoveRename
 
   return (
     <AboveKeyboard style={styles.screen}>
-      <Pressable accessibilityLabel="Đóng" style={StyleSheet.absoluteFill} onPress={back} />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Đóng"
+        style={StyleSheet.absoluteFill}
+        onPress={back}
+      />
       <Pressable accessible={false} style={styles.card} onPress={keyboard.dismiss}>
         <AppText kind="titleS18" center>
           {friend ? 'Đặt biệt danh' : t('Rename')}

@@ -59,7 +59,12 @@ function Result({ won, onClose }: { won: number | null; onClose: () => void }) {
   const rotateY = turned.interpolate({ inputRange: [0, 1], outputRange: ['180deg', '360deg'] });
   return (
     <Modal transparent statusBarTranslucent visible={won !== null} onRequestClose={onClose}>
-      <Pressable accessibilityLabel="Về Bản đồ Mission" style={styles.backdrop} onPress={onClose}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`${won ?? 0} điểm. Về Bản đồ Mission`}
+        style={styles.backdrop}
+        onPress={onClose}
+      >
         <View>
           <Animated.View style={{ opacity: turned, transform: [{ perspective: 1000 }, { rotateY }] }}>
             <ImageBackground source={images.img_bts2024_lucky_card_result} style={styles.result}>

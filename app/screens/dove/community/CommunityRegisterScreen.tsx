@@ -135,6 +135,7 @@ export default function CommunityRegisterScreen() {
           >
             {open && (
               <TouchableOpacity
+                accessibilityRole="button"
                 accessibilityLabel="Đóng danh sách trường"
                 activeOpacity={1}
                 style={StyleSheet.absoluteFill}

@@ -228,7 +228,7 @@ export default function DoveHomeScreen() {
         </View>
         <View style={{ height: layout.stageHeight }}>
           <Pressable
-            accessibilityRole="imagebutton"
+            accessibilityRole="button"
             accessibilityLabel="Pako"
             style={[styles.touch, layout.touch]}
             onPress={touch.flinch}

@@ -7,7 +7,7 @@ import { keyboard } from '@/platform/keyboard';
 import { openAddress } from '@/platform/openAddress';
 import { useUserId } from '@/store/account/selectors';
 import { ASSISTANT, isPending, isPreview, kindOf } from '@/store/chat/conversations';
-import { messageWords } from '@/store/chat/messageWords';
+import { isMissed, messageWords } from '@/store/chat/messageWords';
 import type { ChatMessage } from '@/store/chat/records';
 import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -15,7 +15,7 @@ import { sameId } from '@/utils/sameId';
 import AppText from '../text/AppText';
 import { addressesIn } from '../text/LinkedText';
 import { BUBBLE, cornersOf, groundOf, stampOf } from './bubble';
-import MessageContent, { messageLooks } from './MessageContent';
+import MessageContent, { messageLooks, talkTime } from './MessageContent';
 import Portrait from './Portrait';
 import Quote, { nameOf, partnerWith, type Partner } from './Quote';
 import { useSwipeToReply } from './useSwipeToReply';
@@ -130,6 +130,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
       role={presses ? 'button' : 'group'}
       accessibilityLabel={[
         [who, messageWords[kind].heard(item)].filter(Boolean).join(': '),
+        kind === 'call' && !isMissed(item) && talkTime(item),
         stampOf(item.time, ''),
         own && t(statusKey[status]),
       ]

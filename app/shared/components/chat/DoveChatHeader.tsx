@@ -51,7 +51,7 @@ export default function DoveChatHeader(props: Props) {
         {children ?? (
           <TouchableOpacity
             accessibilityRole={onPressHeaderText ? 'button' : undefined}
-            accessibilityLabel={onPressHeaderText && `Thông tin ${headerText ?? ''}`}
+            accessibilityHint={onPressHeaderText && 'Xem thông tin'}
             disabled={!onPressHeaderText}
             style={styles.title}
             onPress={onPressHeaderText}

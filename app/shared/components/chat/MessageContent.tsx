@@ -69,6 +69,10 @@ export function FileLine({ label, own, isNamed }: { label: string; own?: boolean
   );
 }
 
+/** How long a call has lasted. */
+export const talkTime = (chat: ChatMessage) =>
+  formatToMMss(Math.round(Number(metadataOf(chat).duration) || 0));
+
 function CallLine({ chat, own }: Props) {
   const { icons, colors } = useAppTheme();
   const missed = isMissed(chat);
@@ -77,7 +81,7 @@ function CallLine({ chat, own }: Props) {
     <View style={styles.line}>
       <Image source={icon} style={styles.call} />
       <AppText kind="titleS14" style={missed && { color: colors.error01 }}>
-        {missed ? 'Cuộc gọi nhỡ' : formatToMMss(Math.round(Number(metadataOf(chat).duration) || 0))}
+        {missed ? 'Cuộc gọi nhỡ' : talkTime(chat)}
       </AppText>
     </View>
   );

@@ -112,6 +112,8 @@ export function ClearButton(props: {
       icon={props.icon ?? icons.icClose}
       iconStyle={[styles.icon, props.iconStyle]}
       resizeMode="contain"
+      // It goes with the focus: the keys would be lost on the way to it.
+      focusable={false}
       // The press must count before the field loses its focus, which takes the button away.
       delayPressIn={0}
       onPressIn={() => props.onClear?.()}

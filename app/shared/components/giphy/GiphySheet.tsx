@@ -64,7 +64,12 @@ export default function GiphySheet({ contentTypes, selected }: GiphyDialogConfig
       onRequestClose={giphyDialog.hide}
     >
       <AboveKeyboard inWindow style={styles.screen}>
-        <Pressable accessibilityLabel="Đóng sticker" style={styles.around} onPress={giphyDialog.hide} />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Đóng sticker"
+          style={styles.around}
+          onPress={giphyDialog.hide}
+        />
         <View style={[styles.sheet, { backgroundColor: colors.background }]}>
           <View accessibilityRole="tablist" style={styles.tabs}>
             {contentTypes.map((one) => (

@@ -94,7 +94,7 @@ export default function PopupBanner({ popupRef, forceClose }: Props) {
       <View style={styles.screen}>
         <Animated.View role="dialog" aria-label="Ưu đãi" style={{ transform: [{ scale: zoom }] }}>
           <TouchableOpacity
-            accessibilityRole="imagebutton"
+            accessibilityRole="button"
             accessibilityLabel="Xem ưu đãi"
             activeOpacity={0.95}
             onPress={() => {

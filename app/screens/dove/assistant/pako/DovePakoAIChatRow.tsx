@@ -146,7 +146,10 @@ const Row = memo(function Row(
         {kind === 'image' ? (
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel="Xem ảnh"
+            accessibilityLabel={[`${own ? 'Bạn' : sender.name}: Ảnh`, words, stampOf(item.datetime, '')]
+              .filter(Boolean)
+              .join(', ')}
+            accessibilityHint="Xem ảnh"
             style={look}
             onPress={openPicture}
             onLongPress={() => showActions?.(item)}

@@ -58,6 +58,7 @@ export default function Carousel<Row>({ rows, width, keyOf, labelOf, card }: Pro
         return (
           <Pressable
             key={keyOf(row)}
+            accessibilityRole="button"
             accessibilityLabel={labelOf(row)}
             style={styles.snap}
             onPress={() => show(i)}

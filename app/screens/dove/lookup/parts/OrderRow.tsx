@@ -29,6 +29,7 @@ export default function OrderRow({ order: listed, status, time, most = Infinity 
   const shown = numbers.slice(0, most).join(', ') + (numbers.length > most ? ',...' : '');
   return (
     <HighlightTouchable
+      accessibilityRole="button"
       style={[plate(colors), styles.row]}
       onPress={() => NavigatorUtil.gotoDoveOrderResult({ orderCode, backToHome: false })}
     >

@@ -57,7 +57,7 @@ export default function ServiceList({ services, chosen, onToggle }: Props) {
           >
             <ServicePicker service={item} titleColor={item.textColor} onPress={() => onToggle(item)} />
             <CheckBoxText
-              label={item.name}
+              label={item.title}
               checked={isChosen}
               style={styles.box}
               onValueChange={() => onToggle(item)}

@@ -39,7 +39,7 @@ function FloatingPairPet({ pet, onPress }: Props) {
       <Animated.View style={[styles.pet, style]} {...handlers}>
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityLabel="Pet của hai bạn"
+          accessibilityLabel={`Pet của hai bạn, ${pet.streak} ngày`}
           {...control}
           onPress={unlessDragged(() => onPress(pet))}
         >

@@ -52,7 +52,12 @@ export default function MessageActions({ chat, onReply, onClose }: Props) {
       visible
       onRequestClose={onClose}
     >
-      <Pressable accessibilityLabel="Đóng" style={styles.around} onPress={onClose} />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Đóng"
+        style={styles.around}
+        onPress={onClose}
+      />
       <View style={[styles.sheet, { paddingBottom: bottom + 20 }]}>
         <View style={styles.handle} />
         <View style={styles.row}>
