@@ -82,7 +82,7 @@ export default [
       release();
       await button(page, 'Huỷ đơn hàng').waitFor({ state: 'detached' });
       await press(page, 'Quay lại');
-      const row = inView(button(page, card(`Mã đơn hàng: ${ORDER}`)));
+      const row = button(page, card(`Mã đơn hàng: ${ORDER}`));
       await row.getByText('Thanh toán thành công').waitFor();
     },
     { expectErrors: /500|ERR_|CONTENT_LENGTH/ },
@@ -94,7 +94,7 @@ export default [
       const { page, standin } = stage;
       standin.world.booksLate = true;
       await enter(stage);
-      const row = inView(button(page, card(`Mã đơn hàng: ${ORDER}`)));
+      const row = button(page, card(`Mã đơn hàng: ${ORDER}`));
       await openRoute(page, 'DoveOrderHistoryScreen');
       await row.click();
       await press(page, 'Thanh toán');
@@ -143,7 +143,7 @@ export default [
       standin.world.booksLate = true;
       await enter(stage);
       await openRoute(page, 'DoveOrderHistoryScreen');
-      const row = inView(button(page, card(`Mã đơn hàng: ${ORDER}`)));
+      const row = button(page, card(`Mã đơn hàng: ${ORDER}`));
       await row.click();
       await press(page, 'Thanh toán');
       await bank(page).getByText('Thanh toán', { exact: true }).waitFor();
