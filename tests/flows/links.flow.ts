@@ -179,7 +179,7 @@ export default [
     await enter(stage);
     // A link leads to what two people have sent each other, though their conversation was never open here.
     await openRoute(page, 'DoveSingleChatDetail', { threadId: '301' });
-    await press(page, /: Ảnh/);
+    await press(page, 'Xem ảnh');
     await arrive(page, 'FullscreenImageViewer');
     await goBack(page);
     await goBack(page);

@@ -150,7 +150,7 @@ export default [
       await press(page, 'Quay lại');
       await answer(page, 'Thoát');
       const [{ body }] = sent(standin, 'detail-vnpay-trans');
-      await press(page, 'Thẻ quốc tế', 'radio');
+      await press(page, card('Thẻ quốc tế'), 'radio');
       await press(page, 'Thanh toán');
       const refuse = bank(page).getByText('Huỷ giao dịch');
       await refuse.waitFor();
