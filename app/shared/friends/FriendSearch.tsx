@@ -9,6 +9,7 @@ import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput'
 import DayPage from '@/shared/components/layout/DayPage';
 import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import AppText from '@/shared/components/text/AppText';
+import Spoken from '@/shared/components/text/Spoken';
 import type { ChatProfile } from '@/store/chat/records';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
@@ -82,7 +83,7 @@ export default function FriendSearch({ onInvite, keepsAsking }: Props) {
     if (state !== 'failed') return null;
     return (
       <View style={styles.failed}>
-        <AppText center>{'Chưa tìm được số này.\nBạn thử lại sau ít phút nhé.'}</AppText>
+        <Spoken center>{'Chưa tìm được số này.\nBạn thử lại sau ít phút nhé.'}</Spoken>
         <DoveNegativeButton title="Thử lại" width={160} onPress={again} />
       </View>
     );

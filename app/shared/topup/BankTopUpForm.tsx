@@ -19,6 +19,7 @@ import ListLoading from '@/shared/components/lists/ListLoading';
 import DovePaymentMethorRow from '@/shared/components/rows/DovePaymentMethorRow';
 import RecentContact from '@/shared/components/rows/RecentContact';
 import AppText from '@/shared/components/text/AppText';
+import Spoken from '@/shared/components/text/Spoken';
 import { readConfig } from '@/store/app/readConfig';
 import PlateButton from '@/shared/components/buttons/PlateButton';
 import { plate } from '@/theme/plate';
@@ -158,9 +159,9 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
           )}
           {state === 'failed' ? (
             <View style={styles.failed}>
-              <AppText color="secondaryText" center>
+              <Spoken color="secondaryText" center>
                 Chưa tải được các mức nạp và cách thanh toán.
-              </AppText>
+              </Spoken>
               <DoveNegativeButton delta={4} width={160} title="Thử lại" onPress={topUp.reload} />
             </View>
           ) : (

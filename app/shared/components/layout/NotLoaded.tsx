@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { appBridge } from '@/services/appBridge';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
-import AppText from '@/shared/components/text/AppText';
+import Spoken from '@/shared/components/text/Spoken';
 import { glass, paleButton } from '@/theme/night';
 import { useLoginMissing } from './useLoginMissing';
 
@@ -20,11 +20,11 @@ export default function NotLoaded({ what, again, open }: Props) {
   const isGuest = useLoginMissing(open);
   return (
     <View style={[glass, styles.pane]}>
-      <AppText color="#FFFFFF" center>
+      <Spoken color="#FFFFFF" center>
         {isGuest
           ? `Bạn cần đăng nhập để xem ${what}.`
           : `Chưa tải được ${what}. Bạn thử lại sau ít phút nhé.`}
-      </AppText>
+      </Spoken>
       <DovePrimaryButton
         {...paleButton}
         title={isGuest ? 'Đăng nhập' : 'Thử lại'}

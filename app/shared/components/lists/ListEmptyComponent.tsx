@@ -11,9 +11,12 @@ import { t } from '@/i18n/i18n';
 import CachedImage from '@/platform/cachedImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import AppText from '../text/AppText';
+import Spoken from '../text/Spoken';
 
 interface Props {
   message?: string;
+  /** It comes late, and not for want of anything to show: who can't see it hears it. */
+  isSpoken?: boolean;
   emptyBanner?: ImageRequireSource | { uri: string };
   style?: StyleProp<ViewStyle>;
   messageStyle?: StyleProp<TextStyle>;
@@ -23,6 +26,7 @@ interface Props {
 /** What a list without entries shows. */
 export default function ListEmptyComponent(props: Props) {
   const { icons } = useAppTheme();
+  const Message = props.isSpoken ? Spoken : AppText;
   return (
     <View style={[styles.block, props.style]}>
       <CachedImage
@@ -30,9 +34,9 @@ export default function ListEmptyComponent(props: Props) {
         contentFit="contain"
         style={[styles.banner, props.bannerStyle]}
       />
-      <AppText center kind="secondaryS14" style={[styles.message, props.messageStyle]}>
+      <Message center kind="secondaryS14" style={[styles.message, props.messageStyle]}>
         {props.message ?? t('empty_list')}
-      </AppText>
+      </Message>
     </View>
   );
 }

@@ -24,6 +24,7 @@ export default function Notice({ message, act, onPress, onBlue }: Props) {
     <View style={styles.place}>
       <View style={[styles.words, onBlue && [glass, styles.pane]]}>
         <ListEmptyComponent
+          isSpoken
           message={message}
           style={styles.notice}
           bannerStyle={styles.banner}

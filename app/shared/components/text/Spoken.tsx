@@ -1,7 +1,6 @@
-import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect } from 'react';
 import { speech } from '@/platform/speech';
 import AppText, { type AppTextProps } from './AppText';
+import { useSaid } from './useSaid';
 
 interface Props extends AppTextProps {
   /** It waits until the user has heard what is being said. */
@@ -10,17 +9,13 @@ interface Props extends AppTextProps {
 
 /** Words that come or change by themselves, such as what went wrong: who can't see them hears them. */
 export default function Spoken({ calm, children, ...more }: Props) {
-  const navigation = useContext(NavigationContext);
   // What a text inside adds is only to be seen.
   const words = [children]
     .flat()
     .filter((one) => typeof one === 'string')
     .join('');
   const live = speech.live(calm);
-  const mustSay = !live && words !== '';
-  useEffect(() => {
-    if (mustSay && (navigation?.isFocused() ?? true)) speech.say(words);
-  }, [mustSay, words, navigation]);
+  useSaid(live ? '' : words);
   return (
     <AppText {...live} {...more}>
       {children}

@@ -15,7 +15,7 @@ import { showAlert } from '@/platform/alert';
 import CodeScanner from '@/platform/codeScanner';
 import type { CodeKind, CodeScanResult } from '@/platform/codeScanner/types';
 import PictureButton from '@/shared/components/buttons/PictureButton';
-import AppText from '@/shared/components/text/AppText';
+import Spoken from '@/shared/components/text/Spoken';
 import { useAppTheme } from '@/theme/useAppTheme';
 
 export interface SimScannerProps {
@@ -121,9 +121,9 @@ export default function SimScanner(props: Props) {
               onRead={blind ? undefined : read}
               refused={
                 <View style={styles.refused}>
-                  <AppText color="labelColor" center>
+                  <Spoken color="labelColor" center>
                     Chưa mở được camera. Bạn cho phép trong Cài đặt, hoặc đóng lại và nhập tay nhé.
-                  </AppText>
+                  </Spoken>
                 </View>
               }
             />

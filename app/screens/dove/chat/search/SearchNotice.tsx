@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
-import AppText from '@/shared/components/text/AppText';
+import Spoken from '@/shared/components/text/Spoken';
 import { useAppTheme } from '@/theme/useAppTheme';
 import type { MessageSearch } from './useFoundMessages';
 
@@ -12,9 +12,9 @@ export default function SearchNotice({ search: { state, again } }: { search: Mes
     return <ActivityIndicator accessibilityLabel="Đang tìm tin nhắn" color={colors.primary} />;
   return (
     <View style={styles.failed}>
-      <AppText color="secondaryText" center>
+      <Spoken color="secondaryText" center>
         {'Chưa tìm được tin nhắn.\nBạn thử lại sau ít phút nhé.'}
-      </AppText>
+      </Spoken>
       <DoveNegativeButton title="Thử lại" width={160} onPress={again} />
     </View>
   );

@@ -8,6 +8,7 @@ import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput'
 import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import AppText from '@/shared/components/text/AppText';
+import Spoken from '@/shared/components/text/Spoken';
 import { initialOf } from '@/shared/friends/FriendRow';
 import { thunkGetFriends } from '@/store/chat/operations';
 import type { ChatProfile } from '@/store/chat/records';
@@ -99,7 +100,7 @@ export default function EventInviteSheet({ visible, invitees, onChange, onClose 
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         ListEmptyComponent={
-          <AppText color="#FFFFFF" center style={styles.empty}>
+          <Spoken color="#FFFFFF" center style={styles.empty}>
             {!known.here
               ? known.failed
                 ? 'Chưa tải được danh sách bạn bè'
@@ -109,7 +110,7 @@ export default function EventInviteSheet({ visible, invitees, onChange, onClose 
                 : focused
                   ? 'Gõ tên bạn bè để tìm'
                   : 'Chưa có bạn bè nào'}
-          </AppText>
+          </Spoken>
         }
         style={styles.list}
         contentContainerStyle={styles.rows}

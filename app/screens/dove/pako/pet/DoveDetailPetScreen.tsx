@@ -19,6 +19,7 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import LoginFirst from '@/shared/components/lists/LoginFirst';
 import { nearer } from '@/shared/components/mission/seasonPicture';
 import AppText from '@/shared/components/text/AppText';
+import Spoken from '@/shared/components/text/Spoken';
 import { useLogged, useUserId } from '@/store/account/selectors';
 import { petPicture } from '@/store/dove/petAssets';
 import { usePetDetailBg, usePetDetailTiredBg } from '@/store/dove/season';
@@ -231,7 +232,7 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
           <StreakStrip milestones={milestones} streak={streak} />
         ) : failed ? (
           <View style={styles.failed}>
-            <AppText color="#FFFFFF">Chưa tải được các mốc streak</AppText>
+            <Spoken color="#FFFFFF">Chưa tải được các mốc streak</Spoken>
             <DoveNegativeButton title="Thử lại" width={140} height={36} onPress={() => void load()} />
           </View>
         ) : null}

@@ -6,6 +6,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import MainBar from '@/shared/components/layout/MainBar';
 import LazyRing from '@/shared/components/progress/LazyRing';
 import AppText from '@/shared/components/text/AppText';
+import Spoken from '@/shared/components/text/Spoken';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatToMMss } from '@/utils/formatToMMss';
 
@@ -38,9 +39,9 @@ export default function PayBar(props: Props) {
       {deadline !== null && (
         <View style={styles.time}>
           {isExpired ? (
-            <AppText kind="titleS14" color="error01">
+            <Spoken kind="titleS14" color="error01">
               {t('Lock phone timeout')}
-            </AppText>
+            </Spoken>
           ) : (
             <>
               <View style={styles.clock}>
