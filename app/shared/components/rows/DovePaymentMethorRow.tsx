@@ -49,7 +49,11 @@ export default function DovePaymentMethorRow(props: Props) {
   const { colors } = useAppTheme();
   const themeName = useThemeName();
   return (
-    <Row onPress={props.onPress} style={[styles.row, props.style]}>
+    <Row
+      onPress={props.onPress}
+      aria-selected={props.right ? Boolean(props.checked) : undefined}
+      style={[styles.row, props.style]}
+    >
       <View style={styles.left}>
         {iconLeft ? (
           <Image

@@ -17,17 +17,19 @@ export const hasText = (text: string | number | null | undefined) =>
 
 interface Props {
   onPress?: () => void;
+  /** Whether it is the one that was chosen, where it is one of several. */
+  'aria-selected'?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** A list row. Without `onPress` it is inert, so that a button around it takes the tap. */
-export function Row({ onPress, style, children }: Props) {
+export function Row({ onPress, style, children, ...more }: Props) {
   const look = [{ flexDirection: 'row', alignItems: 'center' } as const, style];
   if (typeof onPress !== 'function') return <View style={look}>{children}</View>;
   const Touch = StyleSheet.flatten(style)?.boxShadow ? PlateButton : TouchableOpacity;
   return (
-    <Touch accessibilityRole="button" style={look} onPress={() => onPress()}>
+    <Touch accessibilityRole="button" {...more} style={look} onPress={() => onPress()}>
       {children}
     </Touch>
   );
