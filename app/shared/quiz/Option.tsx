@@ -4,8 +4,8 @@ import { Animated, StyleSheet, TouchableOpacity, View, type StyleProp, type View
 import { IS_SHORT } from '@/constants/Const';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { nativeDriver } from '@/platform/animation';
-import { speech } from '@/platform/speech';
 import AppText from '@/shared/components/text/AppText';
+import { useSaid } from '@/shared/components/text/useSaid';
 
 export type OptionState = 'idle' | 'chosen' | 'right' | 'wrong' | 'out';
 
@@ -69,10 +69,9 @@ export default function Option({
   const [shake] = useState(() => new Animated.Value(0));
   const look = LOOKS[state];
   const verdict = VERDICTS[state];
+  const isOpen = state === 'idle' || state === 'chosen';
 
-  useEffect(() => {
-    if (verdict) speech.say(verdict);
-  }, [verdict]);
+  useSaid(verdict ?? '');
 
   useEffect(() => {
     if (state !== 'wrong' || still) return undefined;
@@ -98,8 +97,10 @@ export default function Option({
         aria-checked={Boolean(look.face)}
         aria-label={`${letterOf(place)}. ${label}${verdict ? `, ${verdict}` : ''}`}
         aria-disabled={state === 'out'}
-        disabled={!onPress || state !== 'idle'}
-        onPress={onPress}
+        // What is chosen stays a stop for the keys, on the way to another one.
+        disabled={!onPress || !isOpen}
+        activeOpacity={state === 'chosen' ? 1 : undefined}
+        onPress={state === 'chosen' ? undefined : onPress}
         style={[
           styles.row,
           isTight && styles.tight,

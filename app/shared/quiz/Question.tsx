@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Const, IS_ROOMY, IS_SHORT } from '@/constants/Const';
-import AppText from '../components/text/AppText';
+import Spoken from '../components/text/Spoken';
 import AskedPicture from './AskedPicture';
 
 interface Props {
@@ -19,9 +19,9 @@ export default function Question({ words, picture, ink, isSmall, until }: Props)
   const size = isSmall ? styles.small : IS_ROOMY && !picture && styles.large;
   return (
     <View style={picture && (isBeside ? styles.pair : styles.column)}>
-      <AppText kind="titleS16" color={ink} center style={[styles.words, size, isBeside && styles.beside]}>
+      <Spoken kind="titleS16" color={ink} center style={[styles.words, size, isBeside && styles.beside]}>
         {words}
-      </AppText>
+      </Spoken>
       {picture && <AskedPicture uri={picture} {...(isSmall ? SMALL : PICTURE)} until={until} />}
     </View>
   );

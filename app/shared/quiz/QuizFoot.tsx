@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import DovePrimaryButton from '../components/buttons/DovePrimaryButton';
-import AppText from '../components/text/AppText';
+import Spoken from '../components/text/Spoken';
 import type { QuestionLike, QuizView } from './QuizRun';
 import { isAnswering } from './readQuiz';
 
@@ -23,9 +23,9 @@ export default function QuizFoot({ quiz, title, instead, ground }: Props) {
   return (
     <View style={[styles.foot, { marginBottom: bottom + 16 }]}>
       {unsent && (
-        <AppText color="#FFE98A" center style={[styles.unsent, { backgroundColor: ground }]}>
+        <Spoken color="#FFE98A" center style={[styles.unsent, { backgroundColor: ground }]}>
           {refused ? 'Câu trả lời này không được nhận.' : 'Câu trả lời chưa gửi được, bấm lại nha!'}
-        </AppText>
+        </Spoken>
       )}
       {stage === 'failed' ? (
         <DovePrimaryButton

@@ -7,7 +7,7 @@ import { AppDimensions } from '@/theme/AppDimensions';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DoveHeader from '../components/layout/DoveHeader';
 import { SIGN_ROOM, useGoesOn } from '../components/layout/useGoesOn';
-import AppText from '../components/text/AppText';
+import Spoken from '../components/text/Spoken';
 import Answers from './Answers';
 import BoardTags from './BoardTags';
 import Clock, { HURRY } from './Clock';
@@ -139,9 +139,9 @@ export default function QuizPage({ quiz, ink, ground, lack, ...props }: Props) {
             <View>
               {props.board(
                 stage === 'failed' ? (
-                  <AppText kind="titleS16" color={ink} center style={styles.words}>
+                  <Spoken kind="titleS16" color={ink} center style={styles.words}>
                     {lack?.words ?? 'Ối, câu hỏi chưa tới nơi.'}
-                  </AppText>
+                  </Spoken>
                 ) : question ? (
                   <Animated.View style={[arriving, stage !== 'answering' && styles.answered]}>
                     <Question
