@@ -14,6 +14,7 @@ import {
   until,
 } from '../enter';
 import { flow } from '../flow';
+import { tabTo } from '../keyboard';
 import { pass } from '../pass';
 
 export default [
@@ -23,9 +24,11 @@ export default [
     const onwards = page.getByLabel('Tiếp tục hướng dẫn');
     await onwards.waitFor();
     // Back shows the last word again, and never leaves the app.
-    const words = page.locator('[aria-label="Tiếp tục hướng dẫn"] img').first();
+    const words = page.locator('[aria-label$="Tiếp tục hướng dẫn"] img').first();
     const said = () => words.getAttribute('src');
     const first = await said();
+    // The home below it waits for the keys, too.
+    await tabTo(page, 'Chăm Pako', 1);
     const goOn = async () => {
       const before = await said();
       await onwards.click({ position: { x: 100, y: 20 } });

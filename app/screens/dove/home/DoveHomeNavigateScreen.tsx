@@ -4,6 +4,7 @@ import { memo, useCallback, useRef, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
+import { Beneath } from '@/platform/beneath';
 import { GestureRoot } from '@/platform/gestureRoot';
 import { detachTabs, tabSlide, turnTo } from '@/platform/tabSlide';
 import { loadPlayer } from '@/shared/components/mascot/DovePako';
@@ -16,7 +17,7 @@ import { tabScreen } from './shell/tabScreen';
 import { tabsOf, type Tab } from './shell/tabs';
 import TourOverlay from './shell/TourOverlay';
 import { useLaunchNotification } from './shell/useLaunchNotification';
-import { useTabTargets, useTour, useTourRecord } from './shell/useTour';
+import { useShownStep, useTabTargets, useTour, useTourRecord } from './shell/useTour';
 
 // The heavy parts of the home tab travel while the rest of it is drawn, or while the login is idle.
 void loadPlayer();
@@ -62,6 +63,7 @@ export default function DoveHomeNavigateScreen({ route }: ScreenProps<'DoveHomeN
   const [current, setCurrent] = useState(getFocusedRouteNameFromRoute(route) ?? 'DoveHomeScreen');
   const passport = useRef<View>(null);
   const { showingTooltip } = useTourRecord();
+  const shown = useShownStep(current);
   useTour(current, inReview);
   useTabTargets(passport);
   useLaunchNotification();
@@ -74,17 +76,21 @@ export default function DoveHomeNavigateScreen({ route }: ScreenProps<'DoveHomeN
   return (
     <GestureRoot>
       <View style={styles.shell}>
-        <TabScenes tabs={tabs} onFocus={setCurrent} />
-        {hasMusic && <DockedMusic hasTab={inReview} />}
-        <ShellTabBar
-          tabs={tabs}
-          current={current}
-          inReview={inReview}
-          passportRef={passport}
-          hidden={showingTooltip && HIDDEN[showingTooltip]}
-          onPress={open}
-        />
-        <TourOverlay current={current} />
+        <Beneath isCovered={Boolean(shown)}>
+          <View aria-hidden={Boolean(shown)} style={styles.shell}>
+            <TabScenes tabs={tabs} onFocus={setCurrent} />
+            {hasMusic && <DockedMusic hasTab={inReview} />}
+            <ShellTabBar
+              tabs={tabs}
+              current={current}
+              inReview={inReview}
+              passportRef={passport}
+              hidden={showingTooltip && HIDDEN[showingTooltip]}
+              onPress={open}
+            />
+          </View>
+        </Beneath>
+        {shown && <TourOverlay {...shown} />}
       </View>
     </GestureRoot>
   );

@@ -20,6 +20,7 @@ import { colorOr } from '@/theme/AppTheme';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import DoveDotIndicator from './parts/DoveDotIndicator';
+import { GREETINGS } from './parts/greetings';
 import { useInReview } from './parts/isInReview';
 
 const STAY = 5000;
@@ -90,13 +91,15 @@ export default function DoveOnboardingScreen() {
             setIndex(page);
           }}
           page={(page) => (
-            <ErrorableImage
-              source={typeof pages[page] === 'string' ? { uri: pages[page] } : pages[page]}
-              width={width}
-              height={height}
-              resizeMode="cover"
-              onLoadEnd={() => page === 0 && setStarted(true)}
-            />
+            <View accessible role="img" aria-label={GREETINGS[page].join(' ')}>
+              <ErrorableImage
+                source={typeof pages[page] === 'string' ? { uri: pages[page] } : pages[page]}
+                width={width}
+                height={height}
+                resizeMode="cover"
+                onLoadEnd={() => page === 0 && setStarted(true)}
+              />
+            </View>
           )}
         />
         {isOurs && <DriftingSky of="planet" height={height} />}

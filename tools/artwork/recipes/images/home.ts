@@ -1,4 +1,6 @@
 /** What login, onboarding and the home bring with them: grounds, holders, bubbles and the guided tour. */
+import { TOUR_WORDS } from '../../../../app/screens/dove/home/shell/tourWords';
+import { GREETINGS } from '../../../../app/screens/dove/login/parts/greetings';
 import { COSTUMES, MOODS, POSES, spark } from '../../acts';
 import { wordmark } from '../../brand';
 import { at, fade, svg, uid } from '../../draw';
@@ -26,7 +28,7 @@ const screen = (draw: () => string): Recipe => ({
 });
 
 /** A page of the first start: the planet, a title and a line in the calm part of the picture. Tall phones show a town below. */
-const page = (planet: Planet, act: Act, title: string, lines: string[], around = '') =>
+const page = (planet: Planet, act: Act, [title, ...lines]: (typeof GREETINGS)[number], around = '') =>
   screen(
     () =>
       `${planetScene(act, false, planet)}<g opacity=".34">${town(782)}</g>${around}${text(195, 520, title, { size: 27, face: 'Grandstander', anchor: 'middle' })}${lines
@@ -112,22 +114,17 @@ const tabItem = (name: 'passport' | 'store', x: number, label: string) =>
 /** Pako's word alone: the home itself shines through the tour's ground beside it. */
 const word = (...lines: string[]) => flat(W, TUFT + heightOf(lines), () => advice(TUFT, lines));
 
-const tour: Record<string, Recipe> = {
-  img_festival_tooltip_step_1: word('Chăm Pako ở đây nè: cho ăn, ru ngủ,', 'thay đồ và cùng chơi nhé!'),
-  img_festival_tooltip_step_2: word('Đây là xu của bạn. Làm nhiệm vụ', 'để có thêm nha!'),
-  img_festival_tooltip_step_3: word('Còn đây là Zorbit, điểm thưởng', 'để đổi voucher và quà xịn.'),
-  img_festival_tooltip_step_4: word('Đập hộp mỗi ngày, biết đâu', 'trúng quà lớn!'),
-  img_festival_tooltip_step_5: word('Voucher của bạn nằm gọn', 'trong đây.'),
-  img_festival_tooltip_step_6: word('Đi hết hành trình của mùa', 'để nhận quà đặc biệt!'),
-  img_festival_tooltip_step_7: above(80, ['Hộ chiếu giữ số dư, gói cước', 'và SIM của bạn.'], () =>
-    tabItem('passport', 0, 'Hộ chiếu'),
-  ),
-  img_festival_tooltip_step_8: above(80, ['Cửa hàng: mua gói cước,', 'nạp tiền và chọn SIM mới.'], () =>
-    tabItem('store', Math.min(SLOT * 3, W - SLOT), 'Cửa hàng'),
-  ),
-  img_festival_tooltip_step_9: word('Thẻ hộ chiếu và số dư của bạn,', 'xem nhanh mỗi ngày.'),
-  img_festival_tooltip_step_10: word('Các gói cước bạn đang dùng.', 'Chạm để xem chi tiết nhé!'),
+/** Two steps bring their tab along. */
+const TABS: Record<string, () => string> = {
+  Step_7: () => tabItem('passport', 0, 'Hộ chiếu'),
+  Step_8: () => tabItem('store', Math.min(SLOT * 3, W - SLOT), 'Cửa hàng'),
 };
+const tour: Record<string, Recipe> = Object.fromEntries(
+  Object.entries(TOUR_WORDS).map(([step, lines]) => [
+    `img_festival_tooltip_${step.toLowerCase()}`,
+    TABS[step] ? above(80, lines, TABS[step]) : word(...lines),
+  ]),
+);
 
 const plateOnly = (w: number, h: number, r: number) => flat(w, h, () => plate(0, 0, w, h, { r, drop: 3 }));
 const price = flat(
@@ -156,26 +153,18 @@ function peeking() {
 
 export const recipes = byKey('BaseImages', {
   img_dove_default_homelogin: screen(() => planetScene(POSES.waving)),
-  img_dove_default_onboarding_1: page(HARBOUR, POSES.waving, 'Chào bạn, mình là Pako!', [
-    'Cùng mình khám phá vũ trụ Velkor,',
-    'nơi SIM của bạn biết chơi đùa.',
-  ]),
-  img_dove_default_onboarding_2: page(KITCHEN, MOODS.eating, 'Chăm mình mỗi ngày', [
-    'Cho ăn, ru ngủ, thay đồ thật xinh:',
-    'mình lớn lên cùng bạn.',
-  ]),
+  img_dove_default_onboarding_1: page(HARBOUR, POSES.waving, GREETINGS[0]),
+  img_dove_default_onboarding_2: page(KITCHEN, MOODS.eating, GREETINGS[1]),
   img_dove_default_onboarding_3: page(
     STATION,
     { ...POSES.calling, front: '' },
-    'Gọi, chat, lướt thả ga',
-    ['Nạp tiền, đăng ký gói và xem số dư', 'chỉ trong vài chạm.'],
+    GREETINGS[2],
     at(300, 150, icon(0, 0, 56, sim()), 1, 12),
   ),
   img_dove_default_onboarding_4: page(
     TREASURY,
     { ...MOODS.success, hop: 14, wear: COSTUMES.explorer },
-    'Làm nhiệm vụ, nhận quà',
-    ['Gom xu sắm đồ cho Pako,', 'gom Zorbit đổi voucher và data.'],
+    GREETINGS[3],
     icon(44, 150, 46, zorbit()) + icon(300, 140, 46, coin()) + spark(330, 220, 12),
   ),
   imgBackgroundLogin: screen(() => planetScene(null, false)),

@@ -12,6 +12,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useWhileOnTop } from '@/hooks/useWhileInView';
 import { onBackKey } from '@/platform/backKey';
+import { useSaid } from '@/shared/components/text/useSaid';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { Colors } from '@/theme/Colors';
@@ -19,6 +20,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
+import { TOUR_WORDS } from './tourWords';
 import { HOME_STEPS, PASSPORT_STEPS, useTourRecord, type StepLayout } from './useTour';
 
 const { fullScreenWidth: W, fullScreenHeight: H } = Const;
@@ -63,7 +65,7 @@ function placesOf(step: string, layout: StepLayout): Places {
 const neighbour = (step = '', by: number) => `Step_${Number(step.split('_')[1]) + by}`;
 
 /** One step of the guided tour over everything else. A tap goes on, the pill ends the tour. */
-export default function TourOverlay({ current }: { current: string }) {
+export default function TourOverlay({ step, layout }: { step: string; layout: StepLayout }) {
   const dispatch = useAppDispatch();
   const { icons, images } = useAppTheme();
   const themeName = useThemeName();
@@ -71,22 +73,20 @@ export default function TourOverlay({ current }: { current: string }) {
   const record = useTourRecord();
   // Nothing goes dark before Pako has something to say.
   const [isReady, setIsReady] = useState(false);
-  const { showingTooltip: step = '' } = record;
-  const layout = record[step] as StepLayout | undefined;
-  const tab = PASSPORT_STEPS.includes(step) ? 'DovePassportScreen' : 'DoveHomeScreen';
-  const isShown = layout !== undefined && tab === current;
+  const words = TOUR_WORDS[step].join(' ');
+  useSaid(words);
 
   // Back shows the last word again; before the first one it ends the tour.
   const before = neighbour(step, -1);
   const returns = Boolean(record[before]) && step !== PASSPORT_STEPS[0];
-  useWhileOnTop(() => {
-    if (!isShown) return undefined;
-    return onBackKey(() => {
-      dispatch(DoveActions.showTooltipTutorial(returns ? before : 'skip'));
-      return true;
-    });
-  }, [isShown, returns, before]);
-  if (!isShown) return null;
+  useWhileOnTop(
+    () =>
+      onBackKey(() => {
+        dispatch(DoveActions.showTooltipTutorial(returns ? before : 'skip'));
+        return true;
+      }),
+    [returns, before],
+  );
 
   const goOn = () => {
     const next = neighbour(step, 1);
@@ -104,7 +104,7 @@ export default function TourOverlay({ current }: { current: string }) {
     <View style={[styles.ground, !isReady && styles.unseen]}>
       <TouchableWithoutFeedback
         accessibilityRole="button"
-        accessibilityLabel="Tiếp tục hướng dẫn"
+        accessibilityLabel={`${words} Tiếp tục hướng dẫn`}
         onPress={goOn}
       >
         <View style={[StyleSheet.absoluteFill, !places.hole && styles.dark]}>

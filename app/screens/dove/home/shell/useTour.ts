@@ -22,6 +22,15 @@ export interface StepLayout {
 /** The guided tour's record: which step shows, which have been shown, and where each step's target lies. */
 export const useTourRecord = () => useAppSelector(({ dove }) => dove.tooltipTutorial ?? {});
 
+/** The step that lies over the home now, with the place of what it explains. */
+export function useShownStep(current: string) {
+  const record = useTourRecord();
+  const { showingTooltip: step = '' } = record;
+  const layout = record[step] as StepLayout | undefined;
+  const tab = PASSPORT_STEPS.includes(step) ? 'DovePassportScreen' : 'DoveHomeScreen';
+  return layout && tab === current ? { step, layout } : null;
+}
+
 /** Starts the tour's steps in their order, each as soon as its target has been measured. */
 export function useTour(current: string, inReview: boolean) {
   const dispatch = useAppDispatch();
