@@ -51,5 +51,9 @@ export default flow(
     assert.notEqual(await reached(page), first);
     await page.keyboard.press('Enter');
     await tabTo(page, 'Tiếp tục', 3);
+    // The steps behind stay as they are, and out of the way.
+    await page.keyboard.press('Enter');
+    await see(page, 'Gói cước đi kèm');
+    assert.deepEqual(await unheard(page), []);
   },
 );
