@@ -148,7 +148,7 @@ function MissionRow({ mission, progress, onStart }: RowProps) {
           {streak > 1 ? `${name} (${progress === 'known' ? streakCompleted : UNKNOWN}/${streak})` : name}
         </AppText>
         {isToday(lastCompletedAt) ? (
-          <View role="img" aria-label="Đã xong hôm nay">
+          <View accessible role="img" aria-label="Đã xong hôm nay">
             <ErrorableImage source={done} width={28} height={28} />
           </View>
         ) : (

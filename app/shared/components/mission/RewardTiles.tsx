@@ -76,6 +76,7 @@ function Tile({ prize, place }: { prize: Prize; place: number }) {
 
   return (
     <Animated.View
+      accessible
       role="img"
       aria-label={`+${count} ${NAMES[kind]}`}
       style={[

@@ -115,6 +115,7 @@ function PuzzleRow(props: Props) {
             <View key={column} style={styles.place}>
               {marked && column === columnAfter(word) && (
                 <Image
+                  accessible
                   role="img"
                   aria-label={verdict === 'right' ? 'Đúng' : 'Sai'}
                   source={verdict === 'right' ? icons.icDovePuzzleRight : icons.icDovePuzzleWrong}

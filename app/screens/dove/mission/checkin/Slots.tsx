@@ -39,7 +39,7 @@ function Slot({ label, picture, on, part }: SlotProps) {
   }, [on, pop, still]);
   const scale = pop.interpolate({ inputRange: [0, 1], outputRange: [1, 0.7] });
   return (
-    <Animated.View role="img" aria-label={label} style={{ transform: [{ scale }] }}>
+    <Animated.View accessible role="img" aria-label={label} style={{ transform: [{ scale }] }}>
       {picture ? (
         <ErrorableImage source={{ uri: picture }} width={SIZE} height={SIZE} />
       ) : (

@@ -91,7 +91,7 @@ export function FestivalMissionPopup({ mission, finished, onStart, onClose }: Pr
       ) : null}
       <View style={styles.chips}>
         {chips.map(({ picture, count, what }) => (
-          <View key={what} role="img" aria-label={`${count} ${what}`} style={styles.chip}>
+          <View accessible key={what} role="img" aria-label={`${count} ${what}`} style={styles.chip}>
             <View style={styles.disc}>
               <Image source={picture} resizeMode="contain" style={styles.picture} />
             </View>

@@ -31,6 +31,7 @@ export default function DoveQuizRuleScreen({ route }: ScreenProps<'DoveQuizRuleS
         contentContainerStyle={[styles.page, { paddingBottom: bottom + 84 }]}
       >
         <View
+          accessible
           role="img"
           aria-label="Trả lời càng sớm, điểm càng cao. Ngôi sao xanh đổi câu hỏi, Thiên thần Pako bỏ bớt đáp án sai, Ngôi sao hy vọng nhân đôi điểm."
         >
