@@ -26,6 +26,7 @@ import { balanceText } from '@/utils/balanceText';
 import { parseBoolean } from '@/utils/parseBoolean';
 import { sameId } from '@/utils/sameId';
 import { vietnamNow } from '@/utils/vietnamTime';
+import { wholeAmount } from '@/utils/wholeAmount';
 import Intro, { useIntro } from './Intro';
 
 const ACTION = 'TOP_UP_JOURNEY_1';
@@ -66,7 +67,7 @@ export default function DoveTopUpJourney1Screen() {
   const coin = useMyCoin();
   const busy = useBusy(KEY);
   const settings = useKnown(thunkGetDoveConfig);
-  const cost = useDoveConfig()?.[`COIN_EXCHANGE_MISSION_${ACTION}`] ?? 0;
+  const cost = wholeAmount(useDoveConfig()?.[`COIN_EXCHANGE_MISSION_${ACTION}`] ?? 0);
   const price = balanceText(settings.here ? cost : undefined, true);
 
   if (intro) return <Intro picture={pictures[0]} next={pictures[1]} onPress={goOn} />;
