@@ -178,15 +178,15 @@ export interface OrderState extends Omit<Money, 'is'> {
   reply: ApiResponse;
 }
 
-/** Who has paid waits no longer (ms) for the shop's word that the order still stands. */
-const A_MOMENT = 3000;
+/** Who has paid waits no longer (ms) for the shop's word that the order still stands: a slow line needs some seconds. */
+const PATIENCE = 10_000;
 const silence = (): ApiResponse<SimOrder> => ({ answered: false });
 
 /** Asks everybody how an order stands: only an `open` one may be paid for. */
 export async function askOrder(order: HeldOrder): Promise<OrderState> {
   const answer = askShop(order.orderCode ?? '');
   const told = await askPayments(order);
-  const reply = await (told.is === 'paid' ? Promise.race([answer, sleep(A_MOMENT).then(silence)]) : answer);
+  const reply = await (told.is === 'paid' ? Promise.race([answer, sleep(PATIENCE).then(silence)]) : answer);
   const { status, paymentStatus, paymentChannel } = reply.data ?? {};
   const money = isPaid(paymentStatus) ? 'paid' : told.is;
   const state = { ...told, money, reply };

@@ -68,10 +68,16 @@ it('knows the money of an order that was cancelled, until the shop has booked it
   expect(isShownPaid({ status: 6 })).toBe(true);
 });
 
-it('waits no longer than a moment for a shop that has booked nothing yet', async () => {
+it('waits for a slow shop, which may know that the order was cancelled, but not for ever', async () => {
+  jest.useFakeTimers();
   notePaid('VK1');
+  const reply = { errors: null, data: order({ status: 6 }) };
+  shop.mockReturnValueOnce(new Promise((done) => setTimeout(done, 8000, reply)));
   shop.mockReturnValueOnce(new Promise(() => {}));
-  expect(await ask()).toBe('paid');
+  const answers = [ask(), ask()];
+  await jest.advanceTimersByTimeAsync(12_000);
+  expect(await Promise.all(answers)).toEqual(['cancelled', 'paid']);
+  jest.useRealTimers();
 });
 
 it('forgets after a month what nobody has paid, and nothing else', () => {
