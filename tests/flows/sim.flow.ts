@@ -228,6 +228,7 @@ export default [
     standin.order('/detail-momo-trans', { delay: 2000 }, 2);
     await inWallet('Xác nhận trả tiền');
     await page.locator('[aria-busy=true]', { hasText: /^Thanh toán \d/ }).waitFor();
+    assert.equal(await page.getByText(/đang chờ bạn thanh toán/).count(), 0);
     // Nor gives up an order as unpaid.
     await press(page, 'Quay lại');
     await see(page, 'Velkor đang kiểm tra kết quả thanh toán');

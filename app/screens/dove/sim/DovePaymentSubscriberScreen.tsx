@@ -326,7 +326,9 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
           terms.sure && way.isOpen && !isSold
             ? `Chưa có cách ${method ? 'nhận SIM' : 'thanh toán'} phù hợp, bạn xem lại đơn nhé!`
             : order && !order.status
-              ? `Đơn hàng ${order.orderCode} đang chờ bạn thanh toán`
+              ? busy
+                ? `Velkor đang kiểm tra đơn hàng ${order.orderCode}…`
+                : `Đơn hàng ${order.orderCode} đang chờ bạn thanh toán`
               : inDoubt
                 ? `Chưa rõ đơn đã đặt được chưa. ${busy ? 'Velkor đang kiểm tra…' : 'Bấm nút dưới, Velkor tìm đơn đó trước nha.'}`
                 : undefined
