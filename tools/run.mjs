@@ -97,17 +97,26 @@ export function run(command, args, { onLine, limit, ...options } = {}) {
   });
 }
 
-/** `wanted` when it is free, else any free port. */
-export const freePort = (wanted = 0) =>
+const listen = (port, address) =>
   new Promise((done, fail) => {
     const probe = net.createServer();
-    probe.once('error', (error) => (wanted ? freePort().then(done, fail) : fail(error)));
-    // Without an address, so that a server on any of this machine's addresses counts as taken.
-    probe.listen(wanted, () => {
-      const { port } = probe.address();
-      probe.close(() => done(port));
+    probe.once('error', fail);
+    probe.listen(port, address, () => {
+      const taken = probe.address().port;
+      probe.close(() => done(taken));
     });
   });
+
+/** `wanted` when it is free, else any free port. */
+export async function freePort(wanted = 0) {
+  try {
+    // Macs and Windows give a port on all addresses to one server, and on a single one to another.
+    return await listen(await listen(wanted), '127.0.0.1');
+  } catch (error) {
+    if (!wanted) throw error;
+    return freePort();
+  }
+}
 
 export const option = (name, otherwise) => {
   const i = process.argv.indexOf(`--${name}`);
