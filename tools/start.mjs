@@ -38,7 +38,7 @@ expo.stderr.pipe(process.stderr);
 let ready = false;
 expo.stdout.on('data', (chunk) => {
   const text = String(chunk);
-  if (ready) process.stdout.write(text.replace(/^.*(Web is waiting|Logs for your project).*\n?/gm, ''));
+  if (ready) process.stdout.write(text.replace(/^.*(waiting on|Logs for your project).*\n?/gim, ''));
 });
 
 /** Not by a request: that may go to a proxy, which knows nothing of this machine. */
