@@ -128,7 +128,9 @@ test('on Android a page gets neither camera nor microphone before its user has s
 
 const parse = (sources: object[]) => {
   const input = JSON.stringify(sources);
-  const said = execFileSync(process.execPath, [path.join(__dirname, 'parseNative.mjs')], { input });
+  // Node 24 runs out of memory when it tries to make these parsers quicker.
+  const args = ['--liftoff-only', path.join(__dirname, 'parseNative.mjs')];
+  const said = execFileSync(process.execPath, args, { input });
   return String(said).trim().split('\n');
 };
 
