@@ -18,26 +18,27 @@ function meta(tags: string[], name: string) {
 
 /** So much of a page holds its head (characters). */
 const MOST = 200_000;
-/** Seconds for a server's first word, and for the page. */
-const PATIENCE = 30;
+/** So long it may take from the server's first word on (ms). */
+const LONGEST = 10_000;
 
 /** A link may lead to a film, or to a page without an end: the phone would fetch all of it for each look at the message. */
 async function beginningOf(url: string) {
-  const page = await streamHttp({ method: 'get', url, anonymous: true, patience: PATIENCE });
+  const page = await streamHttp({ method: 'get', url, anonymous: true, patience: 30 });
   // Phones leave out what they can't read as text: a page full of that never gets any longer.
-  const end = setTimeout(page.cancel, PATIENCE * 1000);
+  const end = setTimeout(page.cancel, LONGEST);
+  let text = '';
   try {
-    let text = '';
     while (page.status < 300 && /html/i.test(page.type ?? 'html') && text.length < MOST) {
       const { done, value = '' } = await page.read();
       if (done) break;
       text += value;
     }
-    return text.slice(0, MOST);
-  } finally {
-    clearTimeout(end);
-    page.cancel();
+  } catch {
+    // On a slow line the title has come long before the rest.
   }
+  clearTimeout(end);
+  page.cancel();
+  return text.slice(0, MOST);
 }
 
 export const readPage: ReadPage = async (url) => {
@@ -48,7 +49,7 @@ export const readPage: ReadPage = async (url) => {
       .split(/<meta\s/i)
       .slice(1)
       .map((rest) => rest.split('>', 1)[0]);
-    const title = meta(tags, 'title') ?? plain(/<title[^<>]*>([^<]*)/i.exec(page)?.[1]);
+    const title = meta(tags, 'title') ?? plain(/<title[^<>]*>([^<]*)</i.exec(page)?.[1]);
     if (!title) return null;
     const image = meta(tags, 'image');
     return {

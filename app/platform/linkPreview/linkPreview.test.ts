@@ -57,11 +57,11 @@ test.each([
   await until(() => lines === 0);
 });
 
-test('a page that never gets long is left, too', async () => {
+test('a page that comes too slowly is left, too: its title came first', async () => {
   const { setTimeout: wait } = globalThis;
   const clock = jest.spyOn(globalThis, 'setTimeout');
-  clock.mockImplementation(((then: () => void, ms = 0) => wait(then, ms / 100)) as typeof setTimeout);
-  expect(await read('<title>Velkor</title>', undefined, '.')).toBeNull();
+  clock.mockImplementation(((then: () => void, ms = 0) => wait(then, ms / 10)) as typeof setTimeout);
+  expect(await read('<title>Velkor</title>', undefined, '.')).toEqual({ title: 'Velkor' });
   clock.mockRestore();
   await until(() => lines === 0);
 });
