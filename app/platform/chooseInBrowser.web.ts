@@ -1,3 +1,5 @@
+import { putAway } from './putAway';
+
 const STYLE = {
   dialog:
     'border:0;border-radius:20px;padding:20px;width:280px;max-height:70vh;overflow:auto;box-sizing:border-box;font:15px "BeVietnamPro-Regular",system-ui;color:#2C1148',
@@ -14,7 +16,7 @@ export const chooseInBrowser = <Item>(title: string, items: Item[], describe: (i
     heading.textContent = title;
     dialog.append(heading);
     const answer = (item: Item | null) => {
-      dialog.remove();
+      putAway(dialog);
       done(item);
     };
     const add = (text: string, item: Item | null) => {

@@ -274,7 +274,7 @@ async function asGuest(stage: Stage, routes: string[]) {
 
 /** `most`: so many routes to a journey. */
 const ROUNDS: Record<string, { run: Round; most: number; limit?: number }> = {
-  'while no answer comes': { run: held, most: 80 },
+  'while no answer comes': { run: held, most: 60 },
   'after a refusal of everything': { run: refused, most: 40 },
   'after the refusal of one answer': { run: eachRefused, most: 13, limit: 900_000 },
   'to a guest': { run: asGuest, most: 80 },

@@ -1,3 +1,4 @@
+import { putAway } from '../putAway';
 import type { ShowAlert } from './types';
 
 /** The browser's toolkit has no alert of this kind: a plain dialog element stands in for it. */
@@ -7,6 +8,7 @@ export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }],
     'border:0;border-radius:14px;padding:20px;max-width:280px;font:15px "BeVietnamPro-Regular",system-ui;text-align:center';
   const isDark = options.userInterfaceStyle === 'dark';
   if (isDark) dialog.style.cssText += ';background:#232838;color:#FFFFFF';
+  dialog.setAttribute('aria-label', title);
   const heading = document.createElement('b');
   heading.textContent = title;
   const text = document.createElement('p');
@@ -17,14 +19,14 @@ export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }],
     element.textContent = button.text;
     element.style.cssText = `border:0;background:none;color:${isDark ? '#8FB4FF' : '#1F3BB3'};font:inherit;font-weight:600;padding:8px 14px`;
     element.onclick = () => {
-      dialog.remove();
+      putAway(dialog);
       button.onPress?.();
     };
     dialog.append(element);
   }
   dialog.oncancel = (event) => {
     event.preventDefault();
-    if (options.cancelable !== false) dialog.remove();
+    if (options.cancelable !== false) putAway(dialog);
   };
   document.body.append(dialog);
   dialog.showModal();

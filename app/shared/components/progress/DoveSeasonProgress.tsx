@@ -49,6 +49,8 @@ export default function DoveSeasonProgress(props: Props) {
         </Text>
         <View style={styles.progress}>
           <View
+            // The figure beside it says the same.
+            aria-hidden={Boolean(rightText)}
             style={styles.slot}
             // What stands beside it comes later, and takes its room.
             onLayout={({ nativeEvent: { layout } }) => setSlot(layout.width)}
