@@ -87,7 +87,7 @@ export default [
       await open(huy, app, { threadId: 301 });
       await say(huy, 'Tối nay đá banh không?');
 
-      await press(page, 'Thông báo: Trần Gia Huy');
+      await press(page, card('Thông báo: Trần Gia Huy'));
       await see(page, 'Tối nay đá banh không?');
       await say(page, '  Đi chứ!  ');
       await see(huy, 'Đi chứ!');

@@ -10,7 +10,7 @@ test('a notice gives way to a newer one of its conversation, and to a push upwar
   showNotice({ title: 'Lan', body: 'Đâu rồi?', threadId: 1 }, open);
   expect(notices()).toEqual(['NhómChào', 'LanĐâu rồi?']);
 
-  const newest = screen.getByLabelText('Thông báo: Lan');
+  const newest = screen.getByLabelText(/^Thông báo: Lan/);
   const at = (type: string, clientY: number, buttons = 1) =>
     fireEvent(newest, new MouseEvent(type, { clientY, buttons }));
   at('pointerdown', 40);

@@ -1,3 +1,4 @@
+import { speech } from '../speech';
 import { isAbout } from './isAbout';
 import type { PushPayload, PushPlace } from './types';
 
@@ -23,7 +24,8 @@ export function showNotice(payload: PushPayload, onTap: () => void) {
   takeNoticesBack(payload);
   const { title = 'Velkor', body = '' } = payload;
   const notice = document.createElement('button');
-  notice.setAttribute('aria-label', `Thông báo: ${String(title)}`);
+  const words = `Thông báo: ${String(title)}, ${String(body)}`;
+  notice.setAttribute('aria-label', words);
   notice.style.cssText =
     'position:fixed;z-index:2147483647;top:12px;left:12px;right:12px;border:0;border-radius:18px;padding:12px 16px;text-align:left;font:14px "BeVietnamPro-Regular",system-ui;color:#10186B;touch-action:none;background:rgba(255,255,255,.96);box-shadow:0 8px 28px rgba(16,24,107,.35);cursor:pointer';
   const heading = document.createElement('b');
@@ -48,6 +50,7 @@ export function showNotice(payload: PushPayload, onTap: () => void) {
     if (buttons && from - clientY > AWAY) hide();
   });
   document.body.append(notice);
+  speech.say(words);
   shown.set(notice, payload);
   setTimeout(hide, STAYS);
 }
