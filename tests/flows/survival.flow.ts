@@ -48,19 +48,33 @@ export default [
     async (stage) => {
       const { page } = stage;
       await enter(stage);
-      await openRoute(page, 'DoveUpdateInfoResultScreen');
       const question = page.getByText('Đã có bản cập nhật');
       const isAsked = async (answer: string) => {
         await question.waitFor();
         await page.getByRole('button', { name: answer }).click();
       };
-      await page.route(/(CalendarPickerModal|DoveFAQ).*\.js$/, (route) => route.fulfill({ status: 404 }));
+      await page.route(/(DoveFAQ|DoveMenuScreen).*\.js$/, (route) => route.fulfill({ status: 404 }));
+      // Some servers send the app's page for what is missing, and at the first press there is no line.
+      const isPage = { contentType: 'text/html', body: '<!doctype html>' };
+      let hasLine = false;
+      await page.route(/CalendarPickerModal.*\.js$/, (route) =>
+        hasLine ? route.fulfill(isPage) : route.abort(),
+      );
       await page.route(stage.app, async (route) => {
         if (route.request().resourceType() !== 'fetch') return route.continue();
         const response = await route.fetch();
         const body = (await response.text()).replace(/index-\w+\.js/, 'index-newer.js');
         return route.fulfill({ response, body });
       });
+      // A finger stays down for a moment, and tabs don't wait for that.
+      await page.getByRole('tab', { name: 'Menu' }).click({ delay: 150 });
+      await isAsked('Để sau');
+      await openRoute(page, 'DoveUpdateInfoResultScreen');
+      const isLost = page.waitForEvent('requestfailed');
+      await press(page, /^Ngày cấp/);
+      await isLost;
+      hasLine = true;
+      await isAsked('Để sau');
       for (const name of ['Ngày cấp', 'Ngày sinh', 'Ngày cấp']) {
         await press(page, new RegExp(`^${name}`));
         await isAsked('Để sau');
@@ -87,7 +101,7 @@ export default [
       await Promise.all([page.waitForEvent('load'), isAsked('Tải lại')]);
       await seeHome(page);
     },
-    { expectErrors: /404|DoveFAQ|CalendarPicker/ },
+    { expectErrors: /404|ERR_|DoveFAQ|DoveMenu|CalendarPicker|SyntaxError/ },
   ),
 
   flow(

@@ -48,16 +48,34 @@ function bringSameAgain() {
 /** So soon after a press its code is asked for (ms). */
 const SOON = 1000;
 let press = { on: null as Element | null, at: -Infinity };
+/** What has been pressed, by the files that it needs. On a dead line they are asked for again until they come. */
+const wanted = new Map<string, Element | null>();
 /** Controls that have needed what is gone. What they open still waits for it: another press alone would ask for nothing. */
 const unserved = new WeakSet<Element>();
 let tell = () => {};
 
 function followPresses() {
-  const onPress = ({ target, timeStamp }: MouseEvent) => {
+  const note = ({ target, timeStamp }: MouseEvent) => {
     press = { on: (target as Element).closest('[role],[tabindex]'), at: timeStamp };
+  };
+  // Tabs open before the finger is lifted.
+  document.addEventListener('pointerdown', note, true);
+  const onPress = (event: MouseEvent) => {
+    note(event);
     if (press.on && unserved.has(press.on)) tell();
   };
   document.addEventListener('click', onPress, true);
+}
+
+/** For a file that is gone some servers send the app's page: the browser finds no script in it, and calls it loaded. */
+async function run(load: (address: string) => Promise<void>, address: string) {
+  let isScript = true;
+  const onError = ({ error, filename }: ErrorEvent) => {
+    if (error instanceof SyntaxError && filename.endsWith(address)) isScript = false;
+  };
+  window.addEventListener('error', onError);
+  await load(address).finally(() => window.removeEventListener('error', onError));
+  if (!isScript) throw new Error(`${address} is no script`);
 }
 
 const ask = (address: string, method = 'GET') =>
@@ -69,7 +87,9 @@ const ask = (address: string, method = 'GET') =>
  */
 async function areGone(addresses: string) {
   const files = await Promise.all(addresses.split(' ').map((address) => ask(address, 'HEAD')));
-  if (!files.some((reply) => reply && reply.status >= 400 && reply.status < 500)) return false;
+  const isMissing = ({ status, headers }: Response) =>
+    (status >= 400 && status < 500) || (status === 200 && headers.get('content-type')?.includes('html'));
+  if (!files.some((reply) => reply && isMissing(reply))) return false;
   const reply = await ask('/');
   const page = reply?.ok ? await reply.text() : '';
   const isKnown = [...document.scripts].some(({ src }) => src && page.includes(new URL(src).pathname));
@@ -82,29 +102,32 @@ export const loadInOrder: LoadInOrder = () => {
   followPresses();
   const remember = bringSameAgain();
   const ready = new Set<string>();
+  // Browsers that have kept a page for a file say nothing of it a second time.
+  const gone = new Set<string>();
   const bring = async (addresses: string) => {
     const [first, second] = addresses.split(' ');
     if (second && !ready.has(first)) {
       preload(second);
-      await load(first);
+      await run(load, first);
       ready.add(first);
     }
-    await load(second ?? first);
+    await run(load, second ?? first);
   };
   globalThis.__loadBundleAsync = async (addresses) => {
     remember(addresses);
-    const { on, at } = press;
-    const isPressed = performance.now() - at < SOON;
-    try {
-      await bring(addresses);
-    } catch (error) {
-      if (!(await areGone(addresses))) throw error;
-      if (isPressed) {
-        if (on) unserved.add(on);
-        tell();
+    if (performance.now() - press.at < SOON) wanted.set(addresses, press.on);
+    if (!gone.has(addresses)) {
+      try {
+        return await bring(addresses);
+      } catch (error) {
+        if (!(await areGone(addresses))) throw error;
+        gone.add(addresses);
       }
-      throw Object.assign(error as Error, { isGone: true });
     }
+    const on = wanted.get(addresses);
+    if (on) unserved.add(on);
+    if (wanted.delete(addresses)) tell();
+    throw Object.assign(new Error(`${addresses} went with an older release`), { isGone: true });
   };
 };
 
