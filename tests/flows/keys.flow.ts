@@ -42,6 +42,14 @@ export default flow(
     await goBack(page);
     await until(async () => (await reached(page)) === 'Đăng xuất');
 
+    await openRoute(page, 'DoveThreadDetailScreen', { threadId: 301 });
+    await tabTo(page, 'Huy Trần: Bốn giờ chiều');
+    await page.keyboard.press('Shift+F10');
+    await button(page, 'Trả lời').waitFor();
+    await tabTo(page, 'Trả lời');
+    await page.keyboard.press('Enter');
+    await see(page, 'Đang trả lời Huy Trần');
+
     // All numbers on offer are one stop.
     await openRoute(page, 'DoveSearchSubscriberScreen');
     await page.getByRole('radio').nth(5).waitFor();

@@ -69,9 +69,38 @@ const goThrough = (event: KeyboardEvent) => {
   }
 };
 
+const HELD = 600;
+let isHeld = false;
+
+/** The menu's key holds a part down for as long as a finger would: the toolkit knows no other way to what that opens. */
+const hold = (event: KeyboardEvent) => {
+  const { key, shiftKey, target } = event;
+  const isMenu = key === 'ContextMenu' || (shiftKey && key === 'F10');
+  if (!isMenu || !(target instanceof HTMLElement) || !target.matches('[role=button], [role=group]')) return;
+  event.preventDefault();
+  const { x, y } = target.getBoundingClientRect();
+  const tell = (type: string, buttons: number) =>
+    target.dispatchEvent(new MouseEvent(type, { bubbles: true, clientX: x + 1, clientY: y + 1, buttons }));
+  isHeld = true;
+  tell('mousedown', 1);
+  setTimeout(() => {
+    isHeld = false;
+    tell('mouseup', 0);
+  }, HELD);
+};
+
+/** Some browsers open their own menu all the same, and that would end the hold. */
+const keepMenu = (event: Event) => {
+  if (!isHeld) return;
+  event.preventDefault();
+  event.stopImmediatePropagation();
+};
+
 if (typeof document !== 'undefined') {
   document.addEventListener('keydown', followLink, true);
   document.addEventListener('keydown', goThrough, true);
+  document.addEventListener('keydown', hold, true);
+  window.addEventListener('contextmenu', keepMenu, true);
   window.visualViewport?.addEventListener('resize', measure);
   document.addEventListener('keydown', (event) => {
     const { key, target } = event;
