@@ -58,7 +58,7 @@ async function takeApp() {
     notice.hidden = false;
     await new Promise<unknown>((done) => {
       notice.querySelector('button')!.onclick = () => done((isWanted = true));
-      document.addEventListener('visibilitychange', done, { once: true });
+      document.onvisibilitychange = () => document.visibilityState === 'visible' && done(null);
     });
   }
   notice.hidden = true;
