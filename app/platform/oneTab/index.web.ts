@@ -8,8 +8,9 @@ const STORAGE = 'velkor storage';
 /** Held by a tab that still does what it owes. */
 const LEAVING = 'velkor leaving';
 
-/** A page that has just been closed, or loaded anew, may hold the app a moment longer (ms). */
-const CLOSED = 500;
+/** A page that has just been closed, or loaded anew, holds the app a moment longer: who looks here waits so long (ms). */
+const AGAIN = 500;
+const TRIES = 5;
 /** A tab that is awake has begun to leave by then (ms), and has left when a renewal of its login has run out. */
 const AWAKE = 1500;
 const RENEWED = 40_000;
@@ -52,13 +53,23 @@ async function takeApp() {
   const notice = document.getElementById('elsewhere')!;
   // Whoever comes back from the bank wants to know here how it ended.
   let isWanted = new URLSearchParams(location.search).has('orderType');
-  const ask = () => take(APP, isWanted ? { steal: true } : { ifAvailable: true }, () => void leave());
-  const askAgain = () => new Promise((done) => setTimeout(done, CLOSED)).then(ask);
-  while (!(await ask()) && !(await askAgain())) {
-    notice.hidden = false;
-    await new Promise<unknown>((done) => {
-      notice.querySelector('button')!.onclick = () => done((isWanted = true));
-      document.onvisibilitychange = () => document.visibilityState === 'visible' && done(null);
+  let tries = 0;
+  let goOn = () => {};
+  notice.querySelector('button')!.onclick = () => {
+    isWanted = true;
+    goOn();
+  };
+  document.addEventListener('visibilitychange', () => {
+    if (document.visibilityState !== 'visible') return;
+    tries = 0;
+    goOn();
+  });
+  while (!(await take(APP, isWanted ? { steal: true } : { ifAvailable: true }, () => void leave()))) {
+    tries++;
+    if (tries > 1) notice.hidden = false;
+    await new Promise<void>((done) => {
+      goOn = done;
+      if (tries < TRIES) setTimeout(done, AGAIN);
     });
   }
   notice.hidden = true;
