@@ -1,10 +1,10 @@
 import { entries } from '../storage/entries';
 import type { OneTab } from './types';
 
-/** Whose the app is. Another tab takes it away when the user wants it there. */
-const APP = 'velkor';
-/** Stays with a tab until it has written everything. */
+/** Held by the tab that has the app, until it has written everything. */
 const STORAGE = 'velkor storage';
+/** Taken from it by another one where the user wants the app. */
+const APP = 'velkor';
 /** Held by a tab that still does what it owes. */
 const LEAVING = 'velkor leaving';
 
@@ -19,6 +19,7 @@ const RENEWED = 40_000;
 const locks = typeof navigator === 'undefined' ? undefined : (navigator as Partial<Navigator>).locks;
 
 let finish = (): Promise<unknown> => Promise.resolve();
+let hasLost = false;
 let end = () => {};
 const ended = new Promise<void>((done) => (end = done));
 
@@ -39,17 +40,41 @@ const take = (what: string, options: LockOptions, onLoss = () => {}) =>
   });
 
 /** Nothing of this run is left then, as after closing the app. */
+const beginAnew = () => location.reload();
+
 async function leave() {
+  hasLost = true;
   void take(LEAVING, {});
   await finish().catch(() => {});
   entries.waitFor(new Promise(() => {}));
   // On a slow line this page stays for a while.
   end();
-  location.reload();
+  beginAnew();
 }
 
-/** The app stays in the tab that has it until the user wants it here, or looks here once that one is closed. */
-async function takeApp() {
+const holderOf = async (what: string) =>
+  (await locks!.query()).held?.find(({ name }) => name === what)?.clientId;
+
+async function takeOver() {
+  await take(APP, { steal: true }, () => void leave());
+  const wait = (ms: number) => {
+    const waiting = new AbortController();
+    setTimeout(() => waiting.abort(), ms);
+    return take(STORAGE, { signal: waiting.signal }, beginAnew);
+  };
+  if ((await wait(AWAKE)) || ((await holderOf(LEAVING)) && (await wait(RENEWED)))) return true;
+  // Meanwhile the user may want the app in a third one.
+  if (hasLost) return new Promise<never>(() => {});
+  // It sleeps or hangs: what it knows is old from now on.
+  await entries.shutOut(await holderOf(STORAGE));
+  return take(STORAGE, { steal: true }, beginAnew);
+}
+
+/**
+ * The app stays in the tab that has it until the user wants it here, or looks here once that one is closed. Gives the
+ * browser's name for this tab.
+ */
+async function takeTurn() {
   const notice = document.getElementById('elsewhere')!;
   // Whoever comes back from the bank wants to know here how it ended.
   let isWanted = new URLSearchParams(location.search).has('orderType');
@@ -64,7 +89,7 @@ async function takeApp() {
     tries = 0;
     goOn();
   });
-  while (!(await take(APP, isWanted ? { steal: true } : { ifAvailable: true }, () => void leave()))) {
+  while (!isWanted && !(await take(STORAGE, { ifAvailable: true }, beginAnew))) {
     tries++;
     if (tries > 1) notice.hidden = false;
     await new Promise<void>((done) => {
@@ -73,24 +98,8 @@ async function takeApp() {
     });
   }
   notice.hidden = true;
-}
-
-const holderOf = async (what: string) =>
-  (await locks!.query()).held?.find(({ name }) => name === what)?.clientId;
-
-/** Gives the browser's name for this tab. */
-async function takeStorage() {
-  const onLoss = () => location.reload();
-  const wait = (ms: number) => {
-    const waiting = new AbortController();
-    setTimeout(() => waiting.abort(), ms);
-    return take(STORAGE, { signal: waiting.signal }, onLoss);
-  };
-  if (!(await wait(AWAKE)) && !((await holderOf(LEAVING)) && (await wait(RENEWED)))) {
-    // It sleeps or hangs: what it knows is old from now on.
-    await entries.shutOut(await holderOf(STORAGE));
-    await take(STORAGE, { steal: true }, onLoss);
-  }
+  if (isWanted) await takeOver();
+  else void take(APP, {}, () => void leave());
   return holderOf(STORAGE);
 }
 
@@ -105,12 +114,7 @@ export const oneTab: OneTab = {
     }
     // What "Back" brings from the browser's memory has lost its turn.
     window.addEventListener('pageshow', ({ persisted }) => persisted && location.reload());
-    if (locks)
-      entries.waitFor(
-        takeApp()
-          .then(takeStorage)
-          .catch(() => undefined),
-      );
+    if (locks) entries.waitFor(takeTurn().catch(() => undefined));
     return true;
   },
   onLeave(work) {
