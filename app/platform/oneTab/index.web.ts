@@ -8,9 +8,8 @@ const APP = 'velkor';
 /** Held by a tab that still does what it owes. */
 const LEAVING = 'velkor leaving';
 
-/** A page that has just been closed, or loaded anew, holds the app a moment longer: who looks here waits so long (ms). */
+/** A page that has just been closed, or loaded anew, holds the app a moment longer (ms). */
 const AGAIN = 500;
-const TRIES = 5;
 /** A tab that is awake has begun to leave by then (ms), and has left when a renewal of its login has run out. */
 const AWAKE = 1500;
 const RENEWED = 40_000;
@@ -79,6 +78,7 @@ async function takeTurn() {
   // Whoever comes back from the bank wants to know here how it ended.
   let isWanted = new URLSearchParams(location.search).has('orderType');
   let tries = 0;
+  let most = 2;
   let goOn = () => {};
   notice.querySelector('button')!.onclick = () => {
     isWanted = true;
@@ -86,7 +86,8 @@ async function takeTurn() {
   };
   document.addEventListener('visibilitychange', () => {
     if (document.visibilityState !== 'visible') return;
-    tries = 0;
+    // The browser shows it before the one that is being closed has gone.
+    [tries, most] = [0, 5];
     goOn();
   });
   while (!isWanted && !(await take(STORAGE, { ifAvailable: true }, beginAnew))) {
@@ -94,7 +95,7 @@ async function takeTurn() {
     if (tries > 1) notice.hidden = false;
     await new Promise<void>((done) => {
       goOn = done;
-      if (tries < TRIES) setTimeout(done, AGAIN);
+      if (tries < most) setTimeout(done, AGAIN);
     });
   }
   notice.hidden = true;
