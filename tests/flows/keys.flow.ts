@@ -26,6 +26,13 @@ export default flow(
     await until(async () => (await box.getAttribute('aria-checked')) !== before);
 
     await openRoute(page, 'DoveMenuScreen');
+    // A question of the phone's own gives the keys back, too.
+    await tabTo(page, 'Mã giới thiệu');
+    await page.keyboard.press('Enter');
+    await button(page, 'Sao chép').waitFor();
+    await tabTo(page, 'Đóng', 3);
+    await page.keyboard.press('Enter');
+    await until(async () => (await reached(page)).startsWith('Mã giới thiệu'));
     await tabTo(page, 'Đăng xuất');
     await page.keyboard.press('Enter');
     await see(page, 'Bạn có muốn đăng xuất không?');
