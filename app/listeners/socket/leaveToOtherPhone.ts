@@ -6,11 +6,14 @@ import { setIsLoggedIn } from '@/store/calls/WebsocketSlice';
 import { ASKING } from '@/store/payment/journal';
 import { owesReport } from '@/store/payment/reports';
 import { store } from '@/store/store';
+import { elapsed } from '@/utils/elapsed';
 import { isBusy } from '@/utils/once';
 import { sameLogin } from '@/utils/sameLogin';
 
 /** Between two steps of a payment nothing is to be seen of it for a moment (ms). */
 const MOMENT = 1000;
+/** So long (ms) a report may hold up who does nothing else: the server may never take it. */
+const REPORTING = 5 * 60_000;
 
 function leave() {
   store.dispatch(AccountActions.logout('ended'));
@@ -26,13 +29,12 @@ function leave() {
   );
 }
 
-/** Paying or calling, also in the bank's own app, or still to read or to report how it ended. */
+/** Paying or calling, also in the bank's own app, or still to read how it ended. */
 const isAmid = () =>
   AppState.currentState !== 'active' ||
   NavigatorUtil.isLasting(true) ||
   isBusy(ASKING) ||
-  store.getState().modal.forceClose.scaleToast ||
-  owesReport();
+  store.getState().modal.forceClose.scaleToast;
 
 let isLeaving = false;
 
@@ -44,8 +46,10 @@ export function leaveToOtherPhone() {
   if (isLeaving) return;
   isLeaving = true;
   const isHere = sameLogin();
+  let free = elapsed();
   const look = (wasAmid: boolean) => {
-    const isStill = isAmid();
+    if (isAmid()) free = elapsed();
+    const isStill = isAmid() || (owesReport() && elapsed() - free < REPORTING);
     if (isHere() && (isStill || wasAmid)) return void setTimeout(look, MOMENT, isStill);
     isLeaving = false;
     if (isHere()) leave();

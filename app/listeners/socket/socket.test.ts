@@ -4,6 +4,7 @@ import { addCallCommand } from '@/store/calls/WebsocketSlice';
 import { ChatActions } from '@/store/chat/actions';
 import { thunkGetGroups, thunkGetThreadDetail, thunkGetThreads } from '@/store/chat/operations';
 import { forwardMessage, writeMessage } from '@/store/chat/sending';
+import { note, settle } from '@/store/payment/journal';
 import { store } from '@/store/store';
 import { push } from '@/platform/push';
 import { chatsOf, threadBetween, write as putMessage } from '../../../standins/chat/conversations';
@@ -189,6 +190,16 @@ it('leaves when the account logs in on another phone', async () => {
   standin().line.tell(ANH, { command: 'onServerClose' });
   await until(() => !store.getState().account.userInfo.apiSecret);
   expect(isOnline()).toBe(false);
+});
+
+it('lets the server hear of a paid top-up before that, however long ago it was paid', async () => {
+  const owed = { kind: 'report', key: 'a', user: ANH, at: 0, what: { isTold: false } } as const;
+  note(owed);
+  standin().line.tell(ANH, { command: 'onServerClose' });
+  await new Promise((done) => setTimeout(done, 1500));
+  expect(store.getState().account.userInfo.apiSecret).toBeTruthy();
+  settle(owed);
+  await until(() => !store.getState().account.userInfo.apiSecret);
 });
 
 it('leaves too when that has happened while this phone had no line', async () => {

@@ -46,6 +46,8 @@ function watchLine() {
     const { isLoggedIn } = appBridge.store!.getState().websocket;
     if (isLoggedIn === isOnline) return;
     isOnline = isLoggedIn;
+    // The server takes no answer from here any more.
+    if (!isOnline && hasUserLeft() && call?.ringsHere()) call.end(true);
     if (!isOnline) call?.repeat();
     askedCalls.changeLine(isOnline, !hasUserLeft());
     // Its caller may have given up while nobody could say so.

@@ -650,7 +650,7 @@ test('an app behind others rings with a notice until the user comes and lets it 
   expect(takeBack).toHaveBeenCalled();
 });
 
-// The last one: from its logout on, this phone is known to have nobody.
+// The last ones: from the first logout on, this phone is known to have nobody.
 test('nobody’s phone rings for who has logged out of it, also when the push has started the app', async () => {
   const end = jest.spyOn(callScreen, 'end').mockImplementation(() => {});
   GlobalSettings.ApiSecret = '';
@@ -663,4 +663,13 @@ test('nobody’s phone rings for who has logged out of it, also when the push ha
   shown.length = 0;
   await hear(incoming(6));
   expect([shown, end.mock.calls, store.getState().webRTC.callId]).toEqual([[], [['AB-6']], null]);
+});
+
+test('a phone stops ringing when its user is logged out', async () => {
+  store.dispatch(AccountActions.enter({ userId: 7, apiSecret: 'hers' }));
+  await rung();
+  expect(shown).toEqual(['ab-5']);
+  store.dispatch(AccountActions.logout('ended'));
+  store.dispatch(setIsLoggedIn(false));
+  expect([store.getState().webRTC.callId, sent()]).toEqual([null, []]);
 });

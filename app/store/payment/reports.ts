@@ -24,11 +24,8 @@ const LOGIN_REFUSED = 401;
 const userNow = () => String(GlobalSettings.UserId ?? '');
 const owed = () => underWay('report').filter(({ user }) => user === userNow());
 
-/** Longer ago (ms) it isn't the line that holds a report up. */
-const LATELY = 5 * 60_000;
-
-/** The server is about to hear of a payment, if its payer stays logged in. */
-export const owesReport = () => owed().some(({ at }) => serverNow() - at < LATELY);
+/** The server is still to hear of a payment, and does so only while its payer stays logged in. */
+export const owesReport = () => owed().length > 0;
 
 /** The balance, and the subscriber's record, after money has come. */
 export async function refreshMoney() {
