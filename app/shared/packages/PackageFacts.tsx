@@ -3,7 +3,7 @@ import CachedImage from '@/platform/cachedImage';
 import type { Package } from '@/services/api/PackageApi';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { getBgrColor, getColorDivider, inkOf, packageFacts, type PackageFact } from './packageFacts';
+import { getBgrColor, getColorDivider, inkOf, packageFacts, type PackageFact } from './packageLines';
 
 /** A long value takes more room: so much for each 19 letters. */
 const stepsOf = ({ value = '' }: Partial<PackageFact> = {}) => Math.floor(value.length / 19) + 5;

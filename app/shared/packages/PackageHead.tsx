@@ -3,7 +3,7 @@ import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { Const, IS_ROOMY, IS_SHORT } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import type { Package } from '@/services/api/PackageApi';
-import { getColorDivider, inkOf } from './packageFacts';
+import { getColorDivider, inkOf } from './packageLines';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { wordsOf } from '@/theme/wordsOf';

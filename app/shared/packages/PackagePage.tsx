@@ -13,7 +13,7 @@ import { usePackageList } from '@/store/app/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { sameId } from '@/utils/sameId';
-import { getColorDivider, inkOf } from './packageFacts';
+import { getColorDivider, inkOf } from './packageLines';
 import PackageFacts, { FactsAwaited } from './PackageFacts';
 import PackageHead from './PackageHead';
 import { usePackageActions } from './usePackageActions';

@@ -6,7 +6,7 @@ import { writeCacheFile } from '@/platform/cacheFile';
 import { Toast } from '@/services/Toast';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import QrCode from '@/shared/components/codes/QrCode';
-import { qrPng } from '@/shared/components/codes/qrCode';
+import { qrPng } from '@/shared/components/codes/qrSquares';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import NightCard from '@/shared/components/layout/NightCard';
 import AppText from '@/shared/components/text/AppText';

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import Svg, { Path } from 'react-native-svg';
 import { barcodeStripes } from './stripes';
-import { qrPath } from './qrCode';
+import { qrPath } from './qrSquares';
 
 interface Props {
   /** What a reader finds in it. */

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import Svg, { Path } from 'react-native-svg';
-import { qrPath, qrSquares } from './qrCode';
+import { qrPath, qrSquares } from './qrSquares';
 
 interface Props {
   /** What a reader finds in it. */

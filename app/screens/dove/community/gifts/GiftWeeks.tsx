@@ -12,7 +12,7 @@ import { useAppDispatch } from '@/store/hooks';
 import type { ImageName } from '@/theme/AppTheme';
 import { currentWeekIndex } from '../parts/weeks';
 import EmptyWeek from './EmptyWeek';
-import { rewardStartOf, whyEmpty } from './emptyWeek';
+import { rewardStartOf, whyEmpty } from './whyEmpty';
 import { memberOffers, SIDES, type Offer, type Side } from './offers';
 import RenderRouteTab from './RenderRouteTab';
 

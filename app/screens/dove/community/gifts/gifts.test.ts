@@ -2,7 +2,7 @@ import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import type { CommunityRewardHistory } from '@/store/community/records';
 import { elapsed } from '@/utils/elapsed';
 import { hearServerTime } from '@/utils/serverTime';
-import { rewardStartOf, whyEmpty } from './emptyWeek';
+import { rewardStartOf, whyEmpty } from './whyEmpty';
 import { canTake, memberOffers, schoolOffers } from './offers';
 import { receivedRows } from './received';
 

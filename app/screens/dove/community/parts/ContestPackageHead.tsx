@@ -3,7 +3,7 @@ import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import CachedImage from '@/platform/cachedImage';
 import type { Package } from '@/services/api/PackageApi';
 import AppText from '@/shared/components/text/AppText';
-import { inkOf } from '@/shared/packages/packageFacts';
+import { inkOf } from '@/shared/packages/packageLines';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { UNKNOWN } from '@/utils/balanceText';
 import { formatCurrency } from '@/utils/formatCurrency';

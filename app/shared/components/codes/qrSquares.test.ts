@@ -1,5 +1,5 @@
 import sharp from 'sharp';
-import { qrPath, qrPng, qrSquares } from './qrCode';
+import { qrPath, qrPng, qrSquares } from './qrSquares';
 
 it('saves a picture that is dark on white, with quiet ground around it', async () => {
   const text = 'https://velkor.example?ref=S2S.MINHANH';
