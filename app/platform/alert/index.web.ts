@@ -1,6 +1,9 @@
 import { putAway } from '../putAway';
 import type { ShowAlert } from './types';
 
+/** A face of its own: browsers would smear the regular one. */
+const BOLD = 'font:15px "BeVietnamPro-SemiBold",system-ui';
+
 /** The browser's toolkit has no alert of this kind: a plain dialog element stands in for it. */
 export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }], options = {}) => {
   const dialog = document.createElement('dialog');
@@ -11,13 +14,14 @@ export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }],
   dialog.setAttribute('aria-label', title);
   const heading = document.createElement('b');
   heading.textContent = title;
+  heading.style.cssText = BOLD;
   const text = document.createElement('p');
   text.textContent = message;
   dialog.append(heading, text);
   for (const button of buttons) {
     const element = document.createElement('button');
     element.textContent = button.text;
-    element.style.cssText = `border:0;background:none;color:${isDark ? '#8FB4FF' : '#1F3BB3'};font:inherit;font-weight:600;padding:8px 14px`;
+    element.style.cssText = `border:0;background:none;color:${isDark ? '#8FB4FF' : '#1F3BB3'};${BOLD};padding:8px 14px`;
     element.onclick = () => {
       putAway(dialog);
       button.onPress?.();
