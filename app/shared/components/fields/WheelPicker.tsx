@@ -26,7 +26,8 @@ export default function WheelPicker({ values, index, onValueChange, night = fals
   const { colors } = useAppTheme();
   const scroll = useRef<ScrollView>(null);
   const quiet = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const isPlaced = useRef(false);
+  // At the first row it stands by itself, and reports nothing before somebody turns it.
+  const isPlaced = useRef(index === 0);
   const [start] = useState({ x: 0, y: index * item });
   useEffect(() => () => clearTimeout(quiet.current), []);
 
