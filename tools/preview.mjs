@@ -3,7 +3,7 @@
  * back end.
  */
 import path from 'node:path';
-import { endAll, ensureInstalled, exportWeb, freePort, launch, option, root } from './run.mjs';
+import { endAll, ENDINGS, ensureInstalled, exportWeb, freePort, launch, option, root } from './run.mjs';
 
 await ensureInstalled();
 console.log('Building the browser app (some minutes) ...');
@@ -21,5 +21,5 @@ const port = await freePort(Number(option('port', 4110)));
 const server = launch('tsx', ['standins/main.ts', '--port', String(port), '--app', folder], {
   stdio: 'inherit',
 });
-for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => endAll(server));
+for (const signal of ENDINGS) process.on(signal, () => endAll(server));
 server.on('exit', (result) => process.exit(result ?? 0));

@@ -38,6 +38,9 @@ export function launch(command, args, { env = quietEnv, ...options } = {}) {
 /** For a child that ends together with all that it starts. On Windows a group opens a window, and isn't needed. */
 export const asGroup = { detached: !onWindows };
 
+/** What tells a command to end. The last one comes when the terminal is closed. */
+export const ENDINGS = ['SIGINT', 'SIGTERM', 'SIGHUP'];
+
 export function endAll(child) {
   // Ended alone, a process leaves there what it has started.
   if (onWindows) return void spawnSync('taskkill', ['/pid', String(child.pid), '/t', '/f']);
@@ -71,8 +74,8 @@ export async function ensureInstalled() {
   const { bavail, bsize } = fs.statfsSync(root);
   if (!held && bavail * bsize < PACKAGES) console.log('They need 1.5 GB, and this disk has less left.');
   const command = held ? 'npm install --no-save' : 'npm ci';
-  // By a shell: npm is a script, too.
-  const { code, output } = await run(`${command} --loglevel=error`, [], { shell: true });
+  // By a shell: npm is a script, too. Told to end, it goes on for a minute; only an update has something to take back.
+  const { code, output } = await run(`${command} --loglevel=error`, [], { shell: true, endsAtOnce: !held });
   if (code === 0) return;
   console.error(output);
   const why = output.includes('ENOSPC') ? 'the disk is full.' : 'is the npm registry within reach?';
@@ -81,10 +84,16 @@ export async function ensureInstalled() {
 }
 
 /** Runs a command to its end, or for `limit` ms, and gives its exit code and all that it printed. */
-export function run(command, args, { onLine, limit, ...options } = {}) {
+export function run(command, args, { onLine, limit, endsAtOnce, ...options } = {}) {
   return new Promise((done) => {
     const stdio = ['ignore', 'pipe', 'pipe'];
-    const child = launch(command, args, { stdio, timeout: limit, ...options });
+    const child = launch(command, args, { stdio, timeout: limit, ...(endsAtOnce && asGroup), ...options });
+    const end = () => {
+      endAll(child);
+      process.exit(1);
+    };
+    if (endsAtOnce) ENDINGS.forEach((signal) => process.on(signal, end));
+    child.on('close', () => ENDINGS.forEach((signal) => process.off(signal, end)));
     let output = '';
     const take = (chunk) => {
       output += chunk;

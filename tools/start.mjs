@@ -1,6 +1,6 @@
 /** `npm start`: installs what is missing, then runs the local back end and the app in the browser. */
 import net from 'node:net';
-import { asGroup, endAll, ensureInstalled, freePort, launch, option, quietEnv } from './run.mjs';
+import { asGroup, endAll, ENDINGS, ensureInstalled, freePort, launch, option, quietEnv } from './run.mjs';
 import { settingsText } from './settings.mjs';
 
 await ensureInstalled();
@@ -22,8 +22,7 @@ function start(command, args, env = {}) {
 }
 
 process.on('exit', () => children.forEach(endAll));
-// The last of them comes when the terminal is closed.
-for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit());
+for (const signal of ENDINGS) process.on(signal, () => process.exit());
 
 const backEnd = start('tsx', ['watch', '--clear-screen=false', 'standins/main.ts', '--port', String(api)]);
 backEnd.stdout.pipe(process.stdout);
