@@ -73,7 +73,8 @@ export default [
     await goBack(page);
     await onwards.waitFor();
     await goOn();
-    const card = page.getByRole('button', { name: /^VK\w+ .*ngoại mạng/ }).first();
+    // It shines through the tour, whose words are all that is read then.
+    const card = page.getByRole('button', { name: /^VK\w+ .*ngoại mạng/, includeHidden: true }).first();
     const middle = page.viewportSize()!.height / 2;
     await until(async () => Math.abs((await card.boundingBox())!.y - middle) < 4);
   }),
