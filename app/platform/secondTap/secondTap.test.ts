@@ -17,6 +17,24 @@ test('in browsers a second click reaches only what the first one has pressed', (
   expect(heard).toEqual(['Aa', 'Aa', 'B']);
 });
 
+test('in browsers the end of a held touch presses nothing that has come under the finger', async () => {
+  document.body.innerHTML = '<button>A</button><button>B</button>';
+  const [a, b] = document.querySelectorAll('button');
+  const heard: string[] = [];
+  for (const one of [a, b]) one.addEventListener('click', () => heard.push(one.textContent));
+  const touch = async (from: Element, to: Element, time: number) => {
+    fireEvent.touchStart(from);
+    await new Promise((done) => setTimeout(done, time));
+    fireEvent.touchEnd(from);
+    fireEvent.click(to, { detail: 1 });
+  };
+  await touch(a, b, 400);
+  expect(heard).toEqual([]);
+  await touch(a, a, 400);
+  await touch(a, b, 0);
+  expect(heard).toEqual(['A', 'B']);
+});
+
 test.each([
   ['what has opened meanwhile', 250, 0, 'menu', 'badges', true],
   ['the same screen', 250, 0, 'menu', 'menu', false],
