@@ -1,5 +1,6 @@
 import { settings } from '@/constants/settings';
 import { device } from './device';
+import { replaceAddress } from './replaceAddress.web';
 
 /** What the local back end plays for the phone: its push service, other apps with links, the update service. */
 export interface StandinEvents {
@@ -34,6 +35,6 @@ export function takeFromAddress(name: string) {
   const value = url.searchParams.get(name);
   if (value === null) return null;
   url.searchParams.delete(name);
-  history.replaceState(history.state, '', url);
+  replaceAddress(url);
   return value;
 }

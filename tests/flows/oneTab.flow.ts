@@ -111,6 +111,24 @@ export default [
     },
   ),
 
+  flow(
+    'the way back from the bank takes the app once, not each time that a wide window is loaded anew',
+    async (stage) => {
+      const { page, app } = stage;
+      await enter(stage);
+      const wide = await page.context().newPage();
+      await wide.setViewportSize({ width: 1280, height: 800 });
+      const phone = wide.frameLocator('iframe');
+      await wide.goto(`${app}?orderType=momo_wallet&orderInfo=VK2612001&resultCode=0`);
+      await phone.getByText('Kết quả thanh toán MOMO').waitFor();
+      await seeElsewhere(page);
+      await goOnHere(page);
+      await seeHome(page);
+      await wide.reload();
+      await phone.getByText('Velkor đang mở ở một thẻ khác').waitFor();
+    },
+  ),
+
   flow('who goes on in another tab in the middle of a call has hung up', async (stage) => {
     const { page } = stage;
     await enter(stage);

@@ -1,3 +1,4 @@
+import { replaceAddress } from '../replaceAddress.web';
 import { onStandinEvent, takeFromAddress } from '../standinEvents';
 import type { Links } from './types';
 
@@ -13,7 +14,7 @@ const readLaunch = () => {
   const query = new URLSearchParams(search);
   if (!query.has('action') && !query.has('orderType')) return null;
   const os = query.get('os');
-  history.replaceState(history.state, '', os ? `/?os=${os}` : '/');
+  replaceAddress(os ? `/?os=${os}` : '/');
   return href;
 };
 const launch = readLaunch();
