@@ -33,6 +33,26 @@ async function goOnHere(tab: Page) {
   await tab.getByRole('button', { name: 'Dùng ở đây' }).click();
 }
 
+/** Gives the end of it: the tab then still goes on with what it was doing. */
+async function hang(tab: Page) {
+  let end = () => {};
+  const ended = new Promise<void>((done) => (end = done));
+  await tab.route('**/held', async (route) => {
+    await ended;
+    await route.fulfill({ body: '' });
+  });
+  const hung = tab.evaluate(() => {
+    const request = new XMLHttpRequest();
+    request.open('GET', '/held', false);
+    request.send();
+    velkor.store.dispatch({ type: 'slice/AccountSlice/updateUserInfo', payload: { name: 'late' } });
+  });
+  return () => {
+    end();
+    return hung;
+  };
+}
+
 export default [
   flow(
     'the app stays in its tab until it is wanted in another one, with all that was written',
@@ -169,27 +189,27 @@ export default [
     const { page } = stage;
     await enter(stage);
     await stored(page);
-    let goOn = () => {};
-    const held = new Promise<void>((done) => (goOn = done));
-    await page.route('**/held', async (route) => {
-      await held;
-      await route.fulfill({ body: '' });
-    });
-    const hung = page.evaluate(() => {
-      const request = new XMLHttpRequest();
-      request.open('GET', '/held', false);
-      request.send();
-      velkor.store.dispatch({ type: 'slice/AccountSlice/updateUserInfo', payload: { name: 'late' } });
-    });
+    const goOn = await hang(page);
     const other = await openTab(stage);
     await goOnHere(other);
     await seeHome(other);
-    goOn();
-    await hung;
+    await goOn();
     await seeElsewhere(page);
     await startAgain(other);
     await seeHome(other);
     assert.notEqual(await other.evaluate(() => velkor.store.getState().account.userInfo.name), 'late');
+
+    // Where nothing more can be stored, it leaves all the same.
+    await page.evaluate(() => {
+      IDBObjectStore.prototype.put = () => {
+        throw new DOMException('full', 'QuotaExceededError');
+      };
+    });
+    const goOnAgain = await hang(other);
+    await goOnHere(page);
+    await seeHome(page);
+    await goOnAgain();
+    await seeElsewhere(other);
   }),
 
   flow('a browser that lets nobody store anything says so', async ({ page, app }) => {

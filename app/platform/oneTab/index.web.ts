@@ -64,8 +64,8 @@ async function takeOver() {
   if ((await wait(AWAKE)) || ((await holderOf(LEAVING)) && (await wait(RENEWED)))) return true;
   // Meanwhile the user may want the app in a third one.
   if (hasLost) return new Promise<never>(() => {});
-  // It sleeps or hangs: what it knows is old from now on.
-  await entries.shutOut(await holderOf(STORAGE));
+  // It sleeps or hangs: what it knows is old from now on. Into a full storage it can't write that either.
+  await entries.shutOut(await holderOf(STORAGE)).catch(() => {});
   return take(STORAGE, { steal: true }, beginAnew);
 }
 
