@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { oneTab } from '@/platform/oneTab';
 import { appBridge } from '@/services/appBridge';
-import { whenRenewed } from '@/services/http/HttpClient';
+import { endRenewals } from '@/services/http/HttpClient';
 import { AccountActions } from './account/AccountSlice';
 import { followSession } from './account/followSession';
 import { forgetLateReplies } from './forgetLateReplies';
@@ -25,7 +25,7 @@ oneTab.onLeave(async () => {
   const { callId, callStatus } = store.getState().webRTC;
   if (callId !== null || callStatus) (await import('@/services/calls/WebRTCWSUtil')).default.clean();
   // The server takes a key only once: the next start needs the one that a renewal on its way brings.
-  await whenRenewed();
+  await endRenewals();
   await persistor.flush();
 });
 

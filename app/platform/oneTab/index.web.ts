@@ -61,9 +61,10 @@ async function takeOver() {
     setTimeout(() => waiting.abort(), ms);
     return take(STORAGE, { signal: waiting.signal }, beginAnew);
   };
-  if ((await wait(AWAKE)) || ((await holderOf(LEAVING)) && (await wait(RENEWED)))) return true;
+  const isFree = (await wait(AWAKE)) || ((await holderOf(LEAVING)) && (await wait(RENEWED)));
   // Meanwhile the user may want the app in a third one.
   if (hasLost) return new Promise<never>(() => {});
+  if (isFree) return true;
   // It sleeps or hangs: what it knows is old from now on. Into a full storage it can't write that either.
   await entries.shutOut(await holderOf(STORAGE)).catch(() => {});
   return take(STORAGE, { steal: true }, beginAnew);

@@ -74,10 +74,12 @@ async function renewLogin(key: string): Promise<boolean> {
 
 /** A server takes a key only once, so all who hold the same one wait for the same renewal. */
 let renewal: { key: string; done: Promise<boolean> } | undefined;
+let isLast = false;
 
 function renewOnce(): Promise<boolean> {
   const key = GlobalSettings.RefreshToken;
   if (renewal?.key !== key) {
+    if (isLast) return new Promise(() => {});
     const done = renewLogin(key).finally(() => {
       if (renewal?.done === done) renewal = undefined;
     });
@@ -86,8 +88,9 @@ function renewOnce(): Promise<boolean> {
   return renewal.done;
 }
 
-/** Resolves once no renewal is on its way. */
-export async function whenRenewed() {
+/** The app goes on elsewhere with the key that this leaves: resolves once no renewal is on its way, and none begins. */
+export async function endRenewals() {
+  isLast = true;
   await renewal?.done.catch(() => {});
 }
 

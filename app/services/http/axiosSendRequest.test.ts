@@ -17,7 +17,7 @@ import { hearServerTime } from '@/utils/serverTime';
 import { axiosSendRequest } from './axiosSendRequest';
 import { dropCachedReplies } from './dropCachedReplies';
 import { EndpointConfig } from './EndpointConfig';
-import { HttpClient } from './HttpClient';
+import { endRenewals, HttpClient } from './HttpClient';
 import { isSuccess } from './isSuccess';
 import { setAxiosHeader } from './setAxiosHeader';
 
@@ -468,4 +468,17 @@ describe('the development environment', () => {
     expect(isSuccess(await quietly('post', profile, {}))).toBe(true);
     expect(lastTo('/refreshlogin').headers.host).toMatch(/^api-dev\./);
   });
+});
+
+// The last one here: from then on no login is renewed.
+it('leaves the key of a login to the tab in which the app goes on', async () => {
+  logIn(standin());
+  standin().order('/getprofile', { status: 401, body: {}, delay: 100 });
+  const answered = jest.fn();
+  void quietly('post', profile, {}).then(answered);
+  await endRenewals();
+  await until(() => sentTo('/getprofile').length);
+  await wait(300);
+  expect(sentTo('/refreshlogin')).toHaveLength(0);
+  expect(answered).not.toHaveBeenCalled();
 });
