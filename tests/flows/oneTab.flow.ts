@@ -179,6 +179,8 @@ export default [
       await goOnHere(other);
       await seeHome(other);
       assert.equal(sent(standin, '/refreshlogin').length, 1);
+      // Until it says so, the first one still looks for an app that is free.
+      await seeElsewhere(page);
       await startAgain(other);
       await seeHome(other);
     },
