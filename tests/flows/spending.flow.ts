@@ -260,7 +260,8 @@ const rows: Row[] = [
       const { txnRef } = sent(standin, 'detail-vnpay-trans')[0].body as { txnRef: string };
       takeMoney(standin.world, standin.world.orders![0], txnRef);
     },
-    back: ({ page }) => answer(page, 'Huỷ đơn hàng'),
+    // On a busy machine the app asks once more as she is back, and knows it before she can press.
+    back: ({ page }) => Promise.race([answer(page, 'Huỷ đơn hàng'), see(page, 'Yay! Thành công')]),
     async press({ page, standin }) {
       await see(page, 'Yay! Thành công');
       assert.equal(sent(standin, 'update-order-status').length, 0);

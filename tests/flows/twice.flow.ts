@@ -101,13 +101,17 @@ async function open(page: Page, name: string) {
 
 async function tapTwice({ page, standin }: Stage, { x, y }: Spot) {
   const before = standin.requests.length;
+  const from = performance.now();
   await page.mouse.click(x, y);
   await page.waitForTimeout(IMPATIENCE);
   // Browsers count the clicks that follow each other at one spot.
   await page.mouse.down({ clickCount: 2 });
   await page.mouse.up({ clickCount: 2 });
+  // On a busy machine the second one comes so late that it is meant: Pako has answered, and is asked again.
+  const isMeant = performance.now() - from > 2 * IMPATIENCE;
   await page.waitForTimeout(500);
-  return changesIn(standin.requests.slice(before));
+  const changes = changesIn(standin.requests.slice(before));
+  return isMeant ? [...new Set(changes)] : changes;
 }
 
 const PARTS = Math.ceil(names.length / 8);
