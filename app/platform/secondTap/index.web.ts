@@ -12,8 +12,11 @@ const SOON = 300;
 let touch = { control: null as Element | null, from: 0, to: -Infinity };
 
 /** The browser clicks on what lies under the finger in the end: a held message's menu closed at once. */
-const endsHold = (control: Element | null, now: number) =>
-  now - touch.to < SOON && touch.to - touch.from >= HELD && control !== touch.control;
+const endsHold = (control: Element | null, { timeStamp, pointerType }: PointerEvent) =>
+  pointerType !== 'mouse' &&
+  timeStamp - touch.to < SOON &&
+  touch.to - touch.from >= HELD &&
+  control !== touch.control;
 
 if (typeof document !== 'undefined') {
   const early = { capture: true, passive: true };
@@ -28,7 +31,7 @@ if (typeof document !== 'undefined') {
     'click',
     (event) => {
       const control = controlOf(event.target);
-      const isUnmeant = (event.detail > 1 && control !== pressed) || endsHold(control, event.timeStamp);
+      const isUnmeant = (event.detail > 1 && control !== pressed) || endsHold(control, event);
       if (!isUnmeant) {
         pressed = control;
         return;
