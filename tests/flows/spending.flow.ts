@@ -103,6 +103,10 @@ const endSession: Step = async ({ page, standin }) => {
   await answer(page, 'Đăng nhập');
 };
 
+/** The next question of this kind ends the session. At times any other would be faster, and she'd log in later. */
+const endSessionAt = ({ standin }: Stage, path: string) =>
+  standin.order(path, { status: 401, onHit: () => standin.world.sessions.splice(0) });
+
 const VK90 = { code: 'VK90', register: true };
 const VK120 = { code: 'VK120', register: true };
 const packagesOf = ({ standin: { world } }: Stage) =>
@@ -317,8 +321,10 @@ const rows: Row[] = [
   {
     name: 'an order that is paid for when the session has ended',
     upTo: toBank,
-    async meanwhile({ standin }) {
-      standin.world.sessions.splice(0);
+    async meanwhile(stage) {
+      // The checkout asks for it, too, once the bank's page has opened.
+      await until(() => sent(stage.standin, '/detail-order').length);
+      endSessionAt(stage, '/detail-order');
     },
     async back({ page }) {
       await pressInPage(bank(page));
@@ -453,12 +459,10 @@ const rows: Row[] = [
       await press(page, /^Thanh toán \d/);
       await bank(page).waitFor();
     },
-    async meanwhile({ page, standin }) {
-      standin.world.sessions.splice(0);
+    meanwhile: async (stage) => endSessionAt(stage, '/update-payment-status'),
+    async back({ page }) {
       await pressInPage(bank(page));
       await answer(page, 'Đăng nhập');
-    },
-    async back({ page }) {
       await askForCode(page);
       await typeCode(page);
     },
