@@ -77,11 +77,18 @@ export default [
       const choice = (name: string) => inView(page.getByRole('radio', { name }));
       const checked = (name: string) => inView(page.getByRole('radio', { name, checked: true })).waitFor();
       await checked('Có thể');
-      const { clanEventId, attendees } = standin.world.meetings!.at(-1)!;
+      const meeting = standin.world.meetings!.at(-1)!;
+      const { clanEventId, attendees } = meeting;
+      // The host changes the place while it is read: who says yes reads where they will go.
+      meeting.location = 'Hồ Đá, Thủ Đức';
       // The answer counts, though nobody hears so: what would tell of a failure would lie over the next choice.
       standin.order(`/clan/vote/${clanEventId}`, { loseReply: true });
       await choice('Tham gia').click();
       await checked('Tham gia');
+      await until(() => attendees[0].status === 'GOING');
+      await choice('Có thể').click();
+      await text(page, 'Hồ Đá, Thủ Đức').waitFor();
+      await choice('Tham gia').click();
       await until(() => attendees[0].status === 'GOING');
       standin.order(`/clan/vote/${clanEventId}`, { body: { status: 1, message: 'Hết giờ trả lời rồi' } });
       await choice('Từ chối').click();

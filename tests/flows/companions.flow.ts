@@ -71,6 +71,17 @@ export default [
       await see(page, 'Pet streak');
       assert.equal(world.petTickets![ME], 1);
       await page.getByLabel('1 ticket hồi sức').first().waitFor();
+
+      // The friend is faster this time.
+      tirePet(world, 63);
+      await goBack(page);
+      await openRoute(page, 'DoveDetailPetScreen', { petUserId: 63 });
+      await button(page, 'Hồi sức PET').waitFor();
+      pair.state = 'NORMAL';
+      await press(page, 'Hồi sức PET');
+      await see(page, 'Pet đang khoẻ, không cần hồi sức');
+      await closeDialog(page);
+      await see(page, 'Pet streak');
     },
     LOST,
   ),

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { chatsOf } from '../../standins/chat/conversations';
 import { orderFriends } from '../../standins/chat/friendOrders';
+import { makeFriendship } from '../../standins/chat/friends';
 import { answer, button, enter, enterAlso, inView, openRoute, press, see, sent, until } from '../enter';
 import { flow } from '../flow';
 
@@ -40,6 +41,19 @@ export default [
       [page, 'Huy Trần'],
     ] as const)
       await inView(one.getByRole('button', { name: `${friend} Online` })).waitFor();
+  }),
+
+  flow('two who ask each other are friends, and can read so', async (stage) => {
+    const { page, standin } = stage;
+    orderFriends(standin.world, 'estrange');
+    await enter(stage);
+    await openRoute(page, 'DoveSearchFriendScreen');
+    await inView(page.getByLabel('Tìm kiếm bạn bè qua SĐT')).fill(HUY.phone);
+    await press(page, 'Kết bạn với Huy Trần');
+    // He has asked since.
+    makeFriendship(standin.world, '100202', '100201', 0);
+    await press(page, 'Gửi lời mời');
+    await see(page, 'Bạn bè');
   }),
 
   flow('a request is refused, and "viet" leads to the very message', async (stage) => {

@@ -3,12 +3,19 @@ import type { PushPayload } from '@/platform/push/types';
 import { appEvents } from '@/services/appEvents';
 import type { CallFrame } from '@/services/calls/frames';
 import { handleWSMessage } from '@/services/calls/receiveCall';
+import { appBridge } from '@/services/appBridge';
 import { showPetReward } from '@/services/showPetReward';
+import { Toast } from '@/services/Toast';
 import { ChatActions } from '@/store/chat/actions';
 import type { ChatFrame } from '@/store/chat/ChatSlice';
-import { isConversationOpen, metadataOf, kindOf } from '@/store/chat/conversations';
+import { isConversationOpen, metadataOf, kindOf, partnerWith } from '@/store/chat/conversations';
 import { messageWords } from '@/store/chat/messageWords';
-import { thunkGetGroups, thunkGetThreadDetail, thunkGetThreads } from '@/store/chat/operations';
+import {
+  thunkGetGroupDetail,
+  thunkGetGroups,
+  thunkGetThreadDetail,
+  thunkGetThreads,
+} from '@/store/chat/operations';
 import { shownConversation, viewedConversation } from '@/store/chat/viewing';
 import { store } from '@/store/store';
 import { sameId } from '@/utils/sameId';
@@ -17,6 +24,8 @@ import { leaveToOtherPhone } from './leaveToOtherPhone';
 interface SocketFrame extends Partial<Omit<ChatFrame, 'command'>> {
   command?: string;
   result?: string;
+  /** Why the server refuses, in words for the user. */
+  reason?: string;
   /** 1: the message has moved a shared pet's streak. */
   pet?: number | string;
 }
@@ -61,6 +70,20 @@ function take(frame: SocketFrame) {
   if (payload.reloadGroups) void store.dispatch(thunkGetGroups());
 }
 
+/** For whom an open group has been asked for, and in which opening. */
+const strangers = new Set<string>();
+
+/** Who speaks in the open group and isn't known there has just been brought in: its detail tells their name. */
+function meet({ chat, group }: SocketFrame) {
+  const { groupId } = viewedConversation() ?? {};
+  const held = store.getState().chat.groups.find((one) => sameId(one.groupId, groupId));
+  if (!held || chat?.userId == null || !sameId(group?.groupId, groupId)) return;
+  const id = `${appBridge.rootNavigation?.getCurrentRoute()?.key} ${chat.userId}`;
+  if (partnerWith(held.users, chat.userId) || strangers.has(id)) return;
+  strangers.add(id);
+  void store.dispatch(thunkGetGroupDetail(held.groupId));
+}
+
 const CHANNEL = 'velkor-channel-id';
 
 function notify({ title, body, ...payload }: PushPayload) {
@@ -103,14 +126,15 @@ const checkPet = ({ pet }: SocketFrame) => {
 };
 
 /** The server refuses an own message: the user can try again. */
-function refused({ chat }: SocketFrame) {
+function refused({ chat, reason }: SocketFrame) {
   const { tempChatId } = chat ? metadataOf(chat) : {};
   const { threads, groups } = store.getState().chat;
   const own = [...threads, ...groups]
     .flatMap(({ chats }) => chats)
     .find((one) => one.sendStatus === 'sending' && tempChatId && metadataOf(one).tempChatId === tempChatId);
-  if (own?.bubbleId)
-    store.dispatch(ChatActions.changeOwn({ bubbleId: own.bubbleId, change: { sendStatus: 'failed' } }));
+  if (!own?.bubbleId) return;
+  store.dispatch(ChatActions.changeOwn({ bubbleId: own.bubbleId, change: { sendStatus: 'failed' } }));
+  if (reason) Toast.show(reason);
 }
 
 /** An own message has arrived. The frame of a group names the group in its message only. */
@@ -140,6 +164,7 @@ export function receiveFrame(frame: SocketFrame) {
     case 'onGroupChat': {
       const isNews = !isKnown(frame);
       take(frame);
+      meet(frame);
       if (isNews) announce(frame);
       if (command === 'onChat') checkPet(frame);
       break;

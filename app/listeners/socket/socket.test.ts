@@ -7,6 +7,7 @@ import { forwardMessage, writeMessage } from '@/store/chat/sending';
 import { note, settle } from '@/store/payment/journal';
 import { store } from '@/store/store';
 import { push } from '@/platform/push';
+import { Toast } from '@/services/Toast';
 import { chatsOf, threadBetween, write as putMessage } from '../../../standins/chat/conversations';
 import { openSession } from '../../../standins/sessions';
 import { logIn } from '../../../tests/logIn';
@@ -219,12 +220,37 @@ it('leaves too when that has happened while this phone had no line', async () =>
   other.close();
 });
 
-it('lets an own message go that the server refuses, and offers it again', async () => {
+it('lets own messages go that the server refuses, and says why, once', async () => {
+  const told = new Set<string>();
+  jest.spyOn(Toast, 'show').mockImplementation((text) => void told.add(text));
   const { threadId } = store.dispatch(ChatActions.createTempThread({ id: 'nobody', userId1: ANH })).payload;
+  const all = () => chat().threads.find((one) => one.threadId === threadId)!.chats;
   store.dispatch(writeMessage({ threadId }, { content: 'Có ai không?' }));
-  const last = () =>
-    chat()
-      .threads.find((one) => one.threadId === threadId)
-      ?.chats.at(-1);
-  await until(() => last()?.sendStatus === 'failed');
+  store.dispatch(writeMessage({ threadId }, { content: 'Ơ kìa' }));
+  await until(() => all().every(({ sendStatus }) => sendStatus === 'failed'));
+  expect([...told]).toEqual(['Người dùng không tồn tại']);
+});
+
+it('learns once who speaks in the open group since they were brought in', async () => {
+  const { world, line, requests } = standin();
+  const [open, other] = chatsOf(world).groups;
+  const { rootNavigation } = appBridge;
+  const route = { key: 'group', name: 'DoveThreadDetailScreen', params: { groupId: open.groupId } };
+  appBridge.rootNavigation = { getCurrentRoute: () => route } as never;
+  const asked = () => requests.filter(({ path }) => path.includes('/group/detail/')).map(({ path }) => path);
+  const before = asked().length;
+  const say = (group: typeof open, userId: string | undefined, content: string) => {
+    const { groupId, name } = group;
+    const chat = { ...putMessage(world, group, { userId: userId!, type: 'text', content }), groupId };
+    line.tell(ANH, { command: 'onGroupChat', chat, group: { groupId, name }, from: { userId } });
+  };
+  open.members.push({ userId: '100305', role: 'MEMBER' });
+  say(other, '100305', 'Ở đây không ai xem');
+  say(open, undefined, 'Không ai nói câu này');
+  for (let i = 0; i < 10; i++) say(open, '100305', `Chào ${i}`);
+  await until(() => chat().groups[0].users.some(({ userId }) => userId === '100305'));
+  say(open, '100305', 'Xong');
+  await until(() => chat().groups[0].chats.at(-1)?.content === 'Xong');
+  appBridge.rootNavigation = rootNavigation;
+  expect(asked().slice(before)).toEqual([expect.stringContaining(String(open.groupId))]);
 });

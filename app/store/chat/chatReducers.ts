@@ -200,7 +200,6 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
     };
   // Nobody is told that a request has been sent before the server has it.
   on<typeof operations.thunkAddFriend>('chat/add-friend', (state, _, { userId, profile, message }) => {
-    state.friendsRequest = undefined;
     if (!state.friends.some(({ basicProfile }) => sameId(basicProfile?.id, profile.id)))
       state.friends.push(newFriend(userId, profile, { confirmed: 0, requestMessage: message }));
   });

@@ -9,10 +9,12 @@ import { isMissed, messageWords, type MessageKind } from './messageWords';
 import type {
   ChatMediaItem,
   ChatMessage,
+  ChatMessageMetadata,
+  ChatProfile,
   ChatThread,
   Conversation,
+  GroupMember,
   Id,
-  ChatMessageMetadata,
 } from './records';
 
 /** The assistant's id, as a person and as a conversation. */
@@ -309,6 +311,12 @@ export function keepTemporary(
   }
   return kept;
 }
+
+/** Somebody who takes part: a member of a group, or the other one's profile. */
+export type Partner = GroupMember & ChatProfile;
+
+export const partnerWith = (partners: Partner[] | undefined, id: Id | undefined) =>
+  partners?.find((one) => sameId(one.userId, id) || sameId(one.id, id) || sameId(one.basicProfile?.id, id));
 
 /** The other one of the two. */
 export const partnerIdOf = ({ userId1, userId2 }: ChatThread, me: Id | null | undefined) =>

@@ -6,7 +6,14 @@ import { nativeDriver } from '@/platform/animation';
 import { keyboard } from '@/platform/keyboard';
 import { openAddress } from '@/platform/openAddress';
 import { useUserId } from '@/store/account/selectors';
-import { ASSISTANT, isPending, isPreview, kindOf } from '@/store/chat/conversations';
+import {
+  ASSISTANT,
+  isPending,
+  isPreview,
+  kindOf,
+  partnerWith,
+  type Partner,
+} from '@/store/chat/conversations';
 import { isMissed, messageWords } from '@/store/chat/messageWords';
 import type { ChatMessage } from '@/store/chat/records';
 import { face } from '@/theme/Font';
@@ -17,7 +24,7 @@ import { addressesIn } from '../text/LinkedText';
 import { BUBBLE, cornersOf, groundOf, stampOf } from './bubble';
 import MessageContent, { messageLooks, talkTime } from './MessageContent';
 import Portrait from './Portrait';
-import Quote, { nameOf, partnerWith, type Partner } from './Quote';
+import Quote, { nameOf } from './Quote';
 import { useSwipeToReply } from './useSwipeToReply';
 import { LinearGradient } from 'expo-linear-gradient';
 import PictureButton from '@/shared/components/buttons/PictureButton';

@@ -1,18 +1,12 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { t } from '@/i18n/i18n';
-import { kindOf } from '@/store/chat/conversations';
+import { kindOf, partnerWith, type Partner } from '@/store/chat/conversations';
 import { messageWords } from '@/store/chat/messageWords';
-import type { ChatMessage, GroupMember, ChatProfile, Id } from '@/store/chat/records';
+import type { ChatMessage, Id } from '@/store/chat/records';
 import { personName } from '@/utils/personName';
 import { sameId } from '@/utils/sameId';
 import AppText from '../text/AppText';
 import { FileLine, messageLooks } from './MessageContent';
-
-/** Somebody who takes part: a member of a group, or the other one's profile. */
-export type Partner = GroupMember & ChatProfile;
-
-export const partnerWith = (partners: Partner[] | undefined, id: Id | undefined) =>
-  partners?.find((one) => sameId(one.userId, id) || sameId(one.id, id) || sameId(one.basicProfile?.id, id));
 
 /** As the group calls them, else as they call themselves. What has just been said tells no names: the group does. */
 export function nameOf(partners: Partner[] | undefined, { userId, basicProfile }: ChatMessage) {

@@ -1,8 +1,7 @@
 import { useMemo, useRef } from 'react';
 import { useSame } from '@/hooks/useSame';
-import type { Partner } from '@/shared/components/chat/Quote';
 import { useUserId } from '@/store/account/selectors';
-import { partnerIdOf, partnerOf, threadWith } from '@/store/chat/conversations';
+import { partnerIdOf, partnerOf, threadWith, type Partner } from '@/store/chat/conversations';
 import type { ChatGroup, ChatThread, Id } from '@/store/chat/records';
 import { useAppSelector } from '@/store/hooks';
 import { isValidNumber } from '@/utils/isValidNumber';

@@ -57,9 +57,10 @@ export default function VoteBar({ event }: { event: ClanEvent }) {
       return isSuccess(known) && known.data && placeOf(known.data, me) === place ? known : reply;
     };
     const reply = await lastWish({ key, wish: place, send }).catch(() => null);
-    if (!reply || isSuccess(reply)) return;
+    if (!reply) return;
     if (reply.answered === false) tellFailure(reply);
-    else tellUntold(reply);
+    else if (!isSuccess(reply)) tellUntold(reply);
+    // Also after a yes: the host may have moved it while it was read.
     void untilAnswered(
       key,
       async () => (await dispatch(thunkGetClanEventDetail(clanEventId))).payload as ApiResponse,

@@ -96,7 +96,11 @@ export function useSharedPet(petUserId: Id = '') {
       again: () => void change(key, sending),
       what,
     });
-    if (outcome.is === 'refused') tellFailure(outcome.reply);
+    if (outcome.is === 'refused') {
+      tellFailure(outcome.reply);
+      // The friend may have been faster.
+      void load();
+    }
     return outcome;
   };
 
