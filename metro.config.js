@@ -8,6 +8,12 @@ config.transformer.assetPlugins = [
   require.resolve('./tools/artwork/assetSize.cjs'),
 ];
 
+// Production builds write these values into their modules, and the bundler keeps those for the next build.
+if (process.env.NODE_ENV === 'production') {
+  const names = Object.keys(process.env).filter((name) => name.startsWith('EXPO_PUBLIC_'));
+  config.cacheVersion += JSON.stringify(names.sort().map((name) => [name, process.env[name]]));
+}
+
 // The reader of scanned codes.
 if (!config.resolver.assetExts.includes('wasm')) config.resolver.assetExts.push('wasm');
 
