@@ -56,6 +56,20 @@ describe('remote configuration', () => {
     ['nctEnabled', '0', false],
     ['nctEnabled', 'yes', true],
     ['forceDoveVersion', undefined, false],
+    // As spreadsheets write them: the form of each switch counts for all else.
+    ['inReview', 'TRUE', true],
+    ['inReview', 'True', true],
+    ['inReview', 'FALSE', false],
+    ['disableAutopay', 'TRUE', false],
+    ['disableAutopay', 'FALSE', false],
+    ['disableExchangePoint', 'FALSE', false],
+    ['is_order_cancelable', 'FALSE', false],
+    ['is_order_cancelable', 'có', true],
+    ['showContactActiveSIM', 'False', false],
+    ['showContactActiveSIM', 'TRUE', true],
+    ['forceOriginVersion', 'FALSE', false],
+    ['forceOriginVersion', 'TRUE', true],
+    ['forceOriginVersion', 'NULL', true],
   ])('the switch %s sent as %j is %s', (name, value, on) => expect(switches[name][0](value)).toBe(on));
 
   it('is read over the built-in values, as one record while nothing changes', () => {

@@ -2,13 +2,21 @@ import { parseBoolean } from '@/utils/parseBoolean';
 
 type Form = (value: unknown) => boolean;
 
+/** Spreadsheets write the two words in capitals. The word false is off in every form. */
+const form =
+  (read: Form): Form =>
+  (value) => {
+    const word = typeof value === 'string' ? value.toLowerCase() : value;
+    return word !== 'false' && read(word === 'true' ? word : value);
+  };
+
 // Servers send texts and numbers mixed, and each switch counts in one form only.
-const theWordTrue: Form = (value) => value === 'true';
-const one: Form = (value) => Number(value) === 1;
-const theNumberOne: Form = (value) => value === 1;
-const notZero: Form = (value) => value !== null && Number(value) !== 0;
-const anyTruth: Form = Boolean;
-const parsed: Form = (value) => parseBoolean(value) ?? false;
+const theWordTrue = form((value) => value === 'true');
+const one = form((value) => Number(value) === 1);
+const theNumberOne = form((value) => value === 1);
+const notZero = form((value) => value !== null && Number(value) !== 0);
+const anyTruth = form(Boolean);
+const parsed = form((value) => parseBoolean(value) ?? false);
 
 const table = {
   /** The app is with a store's reviewers: it speaks English and leaves some offers out. */
