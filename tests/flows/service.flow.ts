@@ -81,8 +81,9 @@ const slips: [how: string, slip: (text: string) => string | null][] = [
   ['is null', () => null],
   ['is empty', () => ''],
   [
-    'has a blank at each end, and each host capitals',
-    (text) => ` ${text.replace(/^https?:\/\/[^/]*/, (host) => host.toUpperCase())} `,
+    'has a blank at each end, each host capitals, and the way back from the bank a slash too many',
+    (text) =>
+      ` ${text.replace(/^https?:\/\/[^/]*/, (host) => host.toUpperCase()).replace(/(redirect|callback|returnUrl)$/, '$1/')} `,
   ],
 ];
 const isWords = (value: unknown): value is string =>

@@ -6,8 +6,8 @@ import { tellUntold } from '@/services/http/tellFailure';
 import { readConfig } from '@/store/app/readConfig';
 import { settle } from '@/store/payment/journal';
 import type { PaymentOfOrder } from '@/store/payment/PaymentSlice';
+import { isBackAt } from '@/utils/returnAddress';
 import { sleep } from '@/utils/sleep';
-import { plainAddress } from '@/utils/plainAddress';
 import { isCancelled, isPaid } from './orderStatus';
 import { notePaid, paymentsOf, type PaidOrNot } from './payments';
 import { CASH } from './readOffers';
@@ -112,8 +112,7 @@ export const ways: Way[] = [
       transDate,
     }),
     read(address) {
-      const { urlVnpayIpnRediect: end } = readConfig();
-      if (!end || !plainAddress(address).startsWith(plainAddress(String(end)))) return null;
+      if (!isBackAt(address, readConfig().urlVnpayIpnRediect)) return null;
       const query = new URLSearchParams(address.split('?')[1]);
       return atGateway(query.get('vnp_TransactionStatus'), query.get('vnp_ResponseCode'));
     },

@@ -23,6 +23,23 @@ test.each([
   expect([result?.is, result?.report?.transactionStatus || undefined]).toEqual([is, status]);
 });
 
+test.each([
+  'https://api/redirect/',
+  'http://Api/redirect',
+  'https//api/redirect',
+  '//api/redirect//',
+  'api/redirect',
+])('a top-up that comes back is known where the setting says %s', (topup_callback_url) => {
+  for (const address of ['https://api/redirect?result=SUCCESS', 'https://api/redirect/?result=SUCCESS'])
+    expect(readPaymentResult(address, { topup_callback_url }, false)?.is).toBe('paid');
+  expect(readPaymentResult('https://api/other?result=SUCCESS', { topup_callback_url }, false)).toBeNull();
+});
+
+test.each(['/', 'https://', '-', '', 'https://bank/', null])('no page ends at %j', (end) => {
+  const ends = { corvanetTopupCallbackUrl: end, topup_callback_url: end };
+  expect(readPaymentResult('https://bank/page-1/', ends, false)).toBeNull();
+});
+
 test('one transaction has one result at two addresses, and another one after a refused card', () => {
   const keyOf = (address: string) => readPaymentResult(address, ends, true)?.key;
   const atGateway = 'https://bank/?vnp_BankCode=VNPAY&vnp_TransactionNo=7&vnp_TransactionStatus=';

@@ -1,5 +1,6 @@
 import { ways } from '@/shared/orders/payOrder';
 import { plainAddress } from '@/utils/plainAddress';
+import { isBackAt } from '@/utils/returnAddress';
 
 /** Addresses of the configuration that end a top-up or save a card. An empty one matches nothing. */
 interface Ends {
@@ -23,9 +24,9 @@ export const ORDER_SETTLED = 'order';
 const FAILED = '02';
 
 const queryOf = (address: string) => new URLSearchParams(/\?([^#]*)/.exec(address)?.[1]);
-/** Where a configured address stands in another one; -1 for none. */
-const placeIn = (address: string, end: unknown) =>
-  typeof end === 'string' && end ? plainAddress(address).indexOf(plainAddress(end)) : -1;
+/** This one may be any part of an address. */
+const isCardSaved = (address: string, { web_addCard_return_url_succ: end }: Ends) =>
+  typeof end === 'string' && end !== '' && plainAddress(address).includes(plainAddress(end));
 
 /** What an address says of the payment; null for a page on the way. `atGateway`: the gateway's own page tells, too. */
 export function readPaymentResult(address: string, ends: Ends, atGateway: boolean): PaymentResult | null {
@@ -39,12 +40,12 @@ export function readPaymentResult(address: string, ends: Ends, atGateway: boolea
     report,
   });
 
-  if (placeIn(address, ends.corvanetTopupCallbackUrl) === 0)
+  if (isBackAt(address, ends.corvanetTopupCallbackUrl))
     return result(!status ? 'open' : status === PAID ? 'paid' : 'failed', {
       transactionNo,
       transactionStatus: status,
     });
-  if (placeIn(address, ends.topup_callback_url) === 0) {
+  if (isBackAt(address, ends.topup_callback_url)) {
     const word = field('result');
     return result(word === 'SUCCESS' ? 'paid' : word === 'FAIL' ? 'failed' : 'open', {
       transactionNo,
@@ -52,7 +53,7 @@ export function readPaymentResult(address: string, ends: Ends, atGateway: boolea
     });
   }
   if (ways.some(({ read }) => read?.(address))) return { is: 'order', key: ORDER_SETTLED };
-  if (placeIn(address, ends.web_addCard_return_url_succ) >= 0) return result('card');
+  if (isCardSaved(address, ends)) return result('card');
   if (atGateway && field('vnp_BankCode') === 'VNPAY' && status)
     return result(status === PAID ? 'paid' : 'failed');
   return null;
