@@ -378,11 +378,11 @@ const rows: Row[] = [
     },
   })),
   {
-    name: 'each list of the settings has a comma too many, the shop sells as its lists say',
+    name: 'each list of the settings has a comma too many, or of one thing no brackets, the shop sells as its lists say',
     config: Object.fromEntries(
       Object.entries({
         ...paidBy('MOMO'),
-        hinh_thuc_giao_hang: '[{"type":"OFFLINE"}]',
+        hinh_thuc_giao_hang: '{"type":"Offline"}',
         floatButton: '{"icon":"data:image/svg+xml,<svg xmlns=\'http://www.w3.org/2000/svg\'/>"}',
         popupBanner: '[]',
       }).map(([key, list]) => [key, list.replace(/(?=[\]}]$)/, ',')]),
@@ -402,6 +402,8 @@ const rows: Row[] = [
       await openRoute(page, 'DoveSearchSubscriberScreen');
       await reserveNumber(page);
       await isPaidBy(page, 'MOMO');
+      await resettle(stage, { paymentMethods: '{"type":"Visa"}' });
+      await isPaidBy(page, 'VISA');
       await resettle(stage, { paymentMethods: '[]' });
       await see(page, /^Các cách thanh toán đang tạm ngưng/);
     },

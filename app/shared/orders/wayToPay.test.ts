@@ -1,3 +1,4 @@
+import { readOffers } from './readOffers';
 import { wayToPay } from './wayToPay';
 
 const listed = (...types: string[]) => JSON.stringify(types.map((type) => ({ type })));
@@ -18,6 +19,16 @@ test.each<[what: string, config: unknown, payment: Parameters<typeof wayToPay>[1
   ['nothing of an empty list', '[]', cart, ''],
   ['nothing that this app can’t open', listed('ZALOPAY'), cart, ''],
   ['the gateway where no list was sent', undefined, cart, 'VNPAY'],
+  ['the last one, typed without its brackets', '{"type":"Momo"}', cart, 'MOMO'],
+  ['the same as a record', { type: 'MOMO' }, cart, 'MOMO'],
+  ['the one whose type is a text', '[{"type":7},{"type":"Momo"}]', cart, 'MOMO'],
+  ['nothing by a number', '{"type":7}', cart, ''],
+  ...['{}', '{"name":"MOMO"}', 'MOMO', '', null].map((config): [string, unknown, typeof cart, string] => [
+    `the gateway where the setting is ${JSON.stringify(config)}`,
+    config,
+    cart,
+    'VNPAY',
+  ]),
   ['the order’s own way', listed('MOMO', 'QR'), order, 'QR'],
   ['the order’s own name of it', listed('QR', 'VNPAY'), order, 'VNPAY'],
   ['another way than the order’s', listed('MOMO', 'QR'), { ...order, tapped: 'MOMO' }, 'MOMO'],
@@ -33,4 +44,15 @@ test.each<[what: string, config: unknown, payment: Parameters<typeof wayToPay>[1
   ],
 ])('it is paid by %s', (_, config, payment, method) => {
   expect(wayToPay(config, payment).method).toBe(method);
+});
+
+test.each([
+  ['[{"type":"ship"},{"type":"OFFLINE"}]', { ship: true, pickup: true }],
+  ['{"type":"Ship"}', { ship: true, pickup: false }],
+  ['[{"type":7}]', { ship: false, pickup: false }],
+  ['{}', { ship: false, pickup: false }],
+  ['SHIP', { ship: false, pickup: false }],
+  [null, { ship: false, pickup: false }],
+])('what the setting %j offers to receive a card', (config, offers) => {
+  expect(readOffers(config)).toEqual(offers);
 });

@@ -1,7 +1,5 @@
-import { rowsOf } from '@/services/http/rowsOf';
-import { parsed } from '@/utils/parsed';
 import { wayOf } from './payOrder';
-import { CASH } from './readOffers';
+import { CASH, rowsByType } from './readOffers';
 
 /** A way to pay, as the configuration lists it. */
 export interface PaymentMethodOption {
@@ -21,11 +19,8 @@ const nameOf = (method?: string | null) => (method === GATEWAY.type ? 'QR' : met
 export const isSameWay = (one?: string | null, other?: string | null) => nameOf(one) === nameOf(other);
 
 /** What is offered: the shop lists it, and this app can open it. An empty list offers nothing. */
-function readMethods(config: unknown) {
-  const listed = parsed(config);
-  if (!Array.isArray(listed)) return [GATEWAY];
-  return rowsOf<PaymentMethodOption>(listed, 'type').filter(({ type }) => type === CASH || wayOf(type));
-}
+const readMethods = (config: unknown) =>
+  rowsByType<PaymentMethodOption>(config)?.filter(({ type }) => type === CASH || wayOf(type)) ?? [GATEWAY];
 
 /** What the way to pay depends on. */
 interface Payment {
