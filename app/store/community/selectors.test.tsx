@@ -2,6 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { renderHook } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import { rootReducer } from '@/store/rootReducer';
 import type { RootState } from '@/store/RootState';
 import { useActivationOrdercode } from '@/store/activation/selectors';
@@ -26,6 +27,29 @@ test('settings of the contest are lists whatever the server sends, and empty bef
   expect(read(contest.useWeeklyPromotions, { config })).toEqual(['c']);
   expect(read(contest.useHallOfFameMember, { config })).toEqual([]);
   expect(read(contest.useMissionIntro)).toBeUndefined();
+});
+
+test.each([
+  [['VIZ'], true],
+  [['VIZ '], true],
+  ['["A","VIZ",]', true],
+  ['["A","VIZ"', true],
+  ['A, VIZ', true],
+  [['A'], false],
+  ['', false],
+  [undefined, false],
+])('a gift of the promotion VIZ, where the contest names %j, is its own: %s', (sent, isOwn) => {
+  const { COMMUNITY_PROMOTIONS: promotions } = read(contest.useCommunityConfig, {
+    config: { COMMUNITY_PROMOTIONS: sent },
+  });
+  expect(contest.isContestGift(promotions, { promotionCode: 'VIZ' } as GiftBoxTransaction)).toBe(isOwn);
+});
+
+test('lists and records of the contest may be sent as texts, and a broken one is none', () => {
+  const config = { HALL_OF_FAME_SCHOOL: '[{"endTime":" 1 "},]', HALL_OF_FAME_MEMBER: '[{"endTime":1}', a: 1 };
+  expect(read(contest.useHallOfFameSchool, { config })).toEqual([{ endTime: '1' }]);
+  expect(read(contest.useHallOfFameMember, { config })).toEqual([]);
+  expect(Object.keys(read(contest.useCommunityConfig))).toEqual([]);
 });
 
 test('a notification counts as read whether its number came as text or not', () => {

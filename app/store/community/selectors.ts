@@ -1,7 +1,13 @@
+import { createSelector } from '@reduxjs/toolkit';
 import { useMemo } from 'react';
+import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import type { CommunityState } from './CommunitySlice';
 import type { CommunityReward } from './records';
 import { useAppSelector } from '@/store/hooks';
+import type { RootState } from '@/store/RootState';
+import { asMeant } from '@/utils/asMeant';
+import { parsed } from '@/utils/parsed';
+import { withoutNulls } from '@/utils/withoutNulls';
 
 /** A week of the contest: what is on between its two moments. */
 export interface CommunityWeek {
@@ -30,8 +36,25 @@ export interface CommunityMissionIntro {
 
 const useField = <K extends keyof CommunityState>(key: K) =>
   useAppSelector(({ community }) => community[key]);
-const useSetting = <T>(key: string) =>
-  useAppSelector(({ community }) => community.config?.[key] as T | undefined);
+
+/** Also a list that can't be read is searched for its codes. */
+const SEARCHED = 'COMMUNITY_PROMOTIONS';
+
+/** The contest's settings as they were meant: people type them by hand, and they are stored as they were sent. */
+export const selectContestConfig = createSelector([({ community }: RootState) => community.config], (sent) =>
+  Object.fromEntries(
+    Object.entries(sent ?? {}).map(([key, value]) => {
+      const meant = asMeant(value) ?? (key === SEARCHED ? value : undefined);
+      return [key, withoutNulls(parsed(meant))];
+    }),
+  ),
+);
+export const useCommunityConfig = () => useAppSelector(selectContestConfig);
+const useSetting = <T>(key: string) => useCommunityConfig()[key] as T | undefined;
+
+/** Whether a promotion of the contest has given this. `promotions`: its `COMMUNITY_PROMOTIONS`, a list or a text. */
+export const isContestGift = (promotions: unknown, { promotionCode }: GiftBoxTransaction) =>
+  (Array.isArray(promotions) || typeof promotions === 'string') && promotions.includes(promotionCode);
 
 /** The server sends some lists as records of numbered entries. */
 function useSettingList<Week extends CommunityWeek = CommunityWeek>(key: string): Week[] {
@@ -40,7 +63,6 @@ function useSettingList<Week extends CommunityWeek = CommunityWeek>(key: string)
 }
 
 export const useMyCommunity = () => useField('myCommunity');
-export const useCommunityConfig = () => useField('config');
 const NONE: never[] = [];
 /** The contest's missions; none is a contest that hasn't come, or has none yet. */
 export const useCommunityMissions = () => useField('missions') ?? NONE;

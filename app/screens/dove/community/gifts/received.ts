@@ -1,6 +1,7 @@
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import { giftDeadline, writtenDay } from '@/shared/vouchers/giftBox';
 import type { CommunityRewardHistory } from '@/store/community/records';
+import { isContestGift } from '@/store/community/selectors';
 
 /** What the student has got from the contest, whichever way. */
 export interface Received {
@@ -38,10 +39,6 @@ const ofGift = (gift: GiftBoxTransaction): Received => ({
   opens: 'gift',
   id: gift.id,
 });
-
-/** `promotions` are codes as a list or in a text. */
-export const isContestGift = (promotions: unknown, { promotionCode }: GiftBoxTransaction) =>
-  (Array.isArray(promotions) || typeof promotions === 'string') && promotions.includes(promotionCode);
 
 /** The rewards, then the contest's gifts, under the days of which each is named first. */
 export function receivedRows(

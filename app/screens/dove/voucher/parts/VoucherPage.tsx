@@ -11,7 +11,7 @@ import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import { useConfig } from '@/store/app/selectors';
-import { useCommunityConfig } from '@/store/community/selectors';
+import { isContestGift, useCommunityConfig } from '@/store/community/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { useHeard, useKnown } from '@/store/known/useKnown';
 import type { TeleGift } from '@/store/loyalty/LoyaltySlice';
@@ -46,13 +46,12 @@ export default function VoucherPage({ tab, loads }: Props) {
   const { colors } = useAppTheme();
   const { danhSachQua, myGifts, teleGifts, teleVouchers } = useAppSelector(({ loyalty }) => loyalty);
   const { expiringVoucherInDays } = useConfig();
-  const promotions = useCommunityConfig()?.COMMUNITY_PROMOTIONS;
+  const promotions = useCommunityConfig().COMMUNITY_PROMOTIONS;
 
   const won = useMemo(
     () =>
       rowsOf<GiftBoxTransaction>(danhSachQua, 'id', { GIFT_BOX_REWARD: { name: '' } }).filter(
-        (gift) =>
-          Array.isArray(promotions) && promotions.includes(gift.promotionCode) && showsGift(gift, tab),
+        (gift) => isContestGift(promotions, gift) && showsGift(gift, tab),
       ),
     [danhSachQua, promotions, tab],
   );

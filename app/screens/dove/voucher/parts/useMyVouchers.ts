@@ -4,6 +4,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent';
 import { isSuccess } from '@/services/http/isSuccess';
 import { keepAsking } from '@/services/http/untilAnswered';
 import { thunkCommunityConfig } from '@/store/community/operations';
+import { selectContestConfig } from '@/store/community/selectors';
 import { useAppDispatch } from '@/store/hooks';
 import { LoyaltyAction } from '@/store/loyalty/LoyaltySlice';
 import { thunkGetTeleVoucher } from '@/store/loyalty/operations';
@@ -21,7 +22,7 @@ export function useMyVouchers() {
   const [attempt, setAttempt] = useState(0);
   const load = useEffectEvent(async () => {
     // It names the promotions whose gifts are listed.
-    const { COMMUNITY_PROMOTIONS: promotions } = store.getState().community.config ?? {};
+    const { COMMUNITY_PROMOTIONS: promotions } = selectContestConfig(store.getState());
     const settings = promotions ? null : dispatch(thunkCommunityConfig()).unwrap();
     askSteadily(thunkGetTeleVoucher);
     const replies = await Promise.all([
