@@ -114,6 +114,13 @@ describe('remote configuration', () => {
       DefaultConfig.topup_callback_url,
     ]),
     ['web_addCard_return_url_succ', '/added', '/added'],
+    // These are opened.
+    ['nd13Url', 'https//velkor.vn/nd-13', DefaultConfig.nd13Url],
+    ['nd13Url', 'https://', DefaultConfig.nd13Url],
+    ['dieu_kien_thanh_toan', 'velkor.vn:8080/moi', 'https://velkor.vn/moi', 'https://velkor.vn/moi'],
+    ['rudivoVoteLink', 'velkor://?action=vote', 'velkor://?action=vote'],
+    ['faqUrl', 'velkor.vn/ho-tro', DefaultConfig.faqUrl],
+    ['faqUrl', '', ''],
     ['velkorHotline', '', DefaultConfig.velkorHotline],
     ['velkorHotline', 1789, 1789],
     ['timeVerifyGiftBox', null, '48h'],

@@ -21,10 +21,13 @@ for (const key of MAY_BE_EMPTY) needed.delete(key);
 const saysSomething = (value: unknown) =>
   typeof value === 'number' || (typeof value === 'string' && value !== '');
 
+const isAddress = (value: unknown) => typeof value === 'string' && /^\S+:\/\/\S/.test(value);
+
 /** Whether the app can do with this in the place of the built-in value. */
 function isUsable(key: string, value: unknown) {
   if (!value && !needed.has(key)) return true;
   if (RETURNS.includes(key)) return returnAddress(value) !== '';
+  if (isAddress(DefaultConfig[key as keyof typeof DefaultConfig])) return isAddress(value);
   return !needed.has(key) || saysSomething(value);
 }
 
