@@ -11,7 +11,7 @@ import { isValidNumber } from './isValidNumber';
 import { isValidPhone } from './isValidPhone';
 import { nonAccentVietnamese } from './nonAccentVietnamese';
 import { padStartPhoneNumber } from './padStartPhoneNumber';
-import { priceText } from './priceText';
+import { amountText, priceText } from './priceText';
 import { readDate } from './readDate';
 import { trimPhoneNumber } from './trimPhoneNumber';
 import { urlify } from './urlify';
@@ -59,9 +59,22 @@ test.each([
   [[125_500], '125.5K'],
   [[0], '0'],
   [[undefined], '0'],
+  [['90.000'], '90K'],
+  [[' 1.440.000 '], '1.440.000 đ'],
+  [['5000.000'], '5K'],
+  [['0.500'], '1 đ'],
 ] as [[unknown, boolean?], string][])('the price %j is told exactly: %s', (given, text) =>
   expect(priceText(...given)).toBe(text),
 );
+
+test('the amounts of a sum are read as prices are', () => {
+  expect(['12.500', '90.000', '5000.000', 12500].map(amountText)).toEqual([
+    '12.500 đ',
+    '90K',
+    '5K',
+    '12.500 đ',
+  ]);
+});
 
 test.each([
   // As typed, without its prefix, the way people write it.

@@ -36,6 +36,7 @@ import { once } from '@/utils/once';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { isBehind } from '@/utils/whenBehind';
 import { parseBoolean } from '@/utils/parseBoolean';
+import { wholeAmount } from '@/utils/wholeAmount';
 import { tellTooPoor } from './tellTooPoor';
 
 interface Given {
@@ -54,8 +55,8 @@ interface Given {
 function newsOf({ code, price }: Package, shown: Package, registered: RegisteredPackage[]) {
   const held = registered.find(({ packageCode }) => packageCode === code);
   const inUse = held ? `Bạn đang sử dụng gói cước ${code}, hiệu lực đến ${held.expireTime ?? ''}. ` : '';
-  const isPriced = (Number(price) || 0) === (Number(shown.price) || 0);
-  return isPriced ? inUse : `${inUse}Gói ${code} hiện có giá ${formatCurrency(price)}. `;
+  const isPriced = (wholeAmount(price) || 0) === (wholeAmount(shown.price) || 0);
+  return isPriced ? inUse : `${inUse}Gói ${code} hiện có giá ${formatCurrency(wholeAmount(price))}. `;
 }
 
 /** Registers and cancels the package in view: the questions before, the outcome, and the account brought up to date. */
@@ -183,7 +184,7 @@ export function usePackageActions(given: Given) {
     )
       return tellFailure(inUse.payload);
     const news = newsOf(chosen, shown, registered ?? []);
-    if (mainBalance(data) < Number(chosen.price)) return tellTooPoor(news);
+    if (mainBalance(data) < wholeAmount(chosen.price)) return tellTooPoor(news);
     return askToRegister(chosen, registered ?? [], news);
   };
 

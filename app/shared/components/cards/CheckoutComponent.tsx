@@ -13,7 +13,7 @@ import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { priceText } from '@/utils/priceText';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
-import { isValidNumber } from '@/utils/isValidNumber';
+import { wholeAmount } from '@/utils/wholeAmount';
 import CheckBoxText from '../fields/CheckBoxText';
 import AppText from '../text/AppText';
 
@@ -32,7 +32,7 @@ interface Props {
 /** A rare number costs more than fits beside it at full size: both would break on narrow phones. */
 const LONG = '1.440.000 đ'.length;
 
-const numberOf = (fee: unknown) => (isValidNumber(fee) ? Number(fee) : 0);
+const numberOf = (fee: unknown) => wholeAmount(fee) || 0;
 
 /** One SIM of an order, with its package. */
 export default function CheckoutComponent({ sim, packages, showESim, onESimCheck, style }: Props) {

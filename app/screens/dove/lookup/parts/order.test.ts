@@ -25,8 +25,9 @@ test.each([
 
 test('what an order costs besides its numbers and packages', () => {
   const packed = { msisdn: '1', msisdnFee: '50000', packageCode: 'VK90', packageDetail: { price: 90000 } };
-  const rest = (amount: number, ...lines: object[]) => otherCosts(order({ amount, lstOrderMsisdn: lines }));
+  const rest = (amount: unknown, ...lines: object[]) => otherCosts(order({ amount, lstOrderMsisdn: lines }));
   expect(rest(133000, packed)).toBe(-7000);
+  expect(rest('140.000', { ...packed, msisdnFee: '50000.000' })).toBe(0);
   expect(rest(153000, packed, { msisdn: '2', roamingFee: 10000 })).toBe(3000);
   // The record doesn't say what the package costs: the rest would count it, too.
   expect(rest(133000, { ...packed, packageDetail: null })).toBe(0);

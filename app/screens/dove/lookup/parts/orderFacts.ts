@@ -2,6 +2,7 @@ import type { SimOrder } from '@/services/api/SubscriberApi';
 import { CASH } from '@/shared/orders/readOffers';
 import { isStatus } from '@/shared/orders/orderStatus';
 import type { Handover } from '@/shared/orders/orderDialogs';
+import { wholeAmount } from '@/utils/wholeAmount';
 
 /** What the sum holds besides the numbers and their packages; 0 where the record doesn't name all their prices. */
 export function otherCosts({ amount, lstOrderMsisdn }: Pick<SimOrder, 'amount' | 'lstOrderMsisdn'>) {
@@ -10,7 +11,7 @@ export function otherCosts({ amount, lstOrderMsisdn }: Pick<SimOrder, 'amount' |
     roamingFee ?? 0,
     packageDetail?.price ?? (packageCode ? NaN : 0),
   ]);
-  return prices.reduce<number>((rest, price) => rest - Number(price), Number(amount)) || 0;
+  return prices.reduce<number>((rest, price) => rest - wholeAmount(price), wholeAmount(amount)) || 0;
 }
 
 /** What can be done with an order, and how it reaches its buyer. */
