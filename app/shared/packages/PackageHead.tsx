@@ -93,7 +93,7 @@ export default function PackageHead({ pack, listed, stars, isAlone = false }: Pr
             icon={icons.icClockPackage}
             text={known.efficiency_text ?? ''}
             note={stars ? undefined : (known.promotionContent ?? undefined)}
-            ink={ink}
+            ink={wordsOf(ink)}
           />
         )}
         {stars ? (

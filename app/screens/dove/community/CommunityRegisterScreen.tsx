@@ -82,9 +82,10 @@ function useJoin(school: CommunitySchool | null) {
       // Who belongs to a school already has joined it elsewhere.
       askSteadily(thunkMyCommunity);
     }
-    if (outcome.is === 'earlier')
-      Toast.show(`Bạn đã ghi danh cho ${outcome.answer.data?.VELKOR_COMMUNITY_SCHOOL?.name} từ trước rồi`);
-    else if (outcome.is !== 'done') return;
+    if (outcome.is === 'earlier') {
+      const { name } = outcome.answer.data?.VELKOR_COMMUNITY_SCHOOL ?? {};
+      Toast.show(`Bạn đã ghi danh ${name ? `cho ${name} ` : ''}từ trước rồi`);
+    } else if (outcome.is !== 'done') return;
     else if (outcome.reply && !outcome.reply.data?.VELKOR_COMMUNITY_SCHOOL) return;
     later(goToContest);
   };

@@ -8,7 +8,7 @@ import AppText from '../text/AppText';
 interface Props {
   /** Address of the picture, or a packaged one. */
   uri?: string | number | null;
-  /** Its first letter stands in for a picture; without a name Pako does. */
+  /** Its first letter or digit stands in for a picture; without a name Pako does. */
   name?: string | number | null;
   size?: number;
   online?: boolean;
@@ -21,10 +21,7 @@ export default function Portrait({ uri, name, size = 48, online = false, style }
   const [failed, setFailed] = useState<Props['uri']>();
   const inner = size - 4;
   const fill = { width: inner, height: inner, borderRadius: inner / 2 };
-  const letter = String(name ?? '')
-    .trim()
-    .slice(0, 1)
-    .toUpperCase();
+  const letter = /[\p{L}\p{N}]/u.exec(String(name ?? ''))?.[0].toUpperCase();
 
   const stand = () =>
     letter ? (

@@ -83,7 +83,7 @@ export default function MissionRow({
         bgColor={playable ? undefined : '#16125D66'}
         shadowColor="transparent"
         showInsetShadow={shines}
-        accessibilityLabel={`${mission.missionOrder}. ${mission.name}${reward && `, ${reward}`}${says}`}
+        accessibilityLabel={`${[mission.missionOrder, mission.name].filter(Boolean).join('. ')}${reward && `, ${reward}`}${says}`}
         onPress={press}
       >
         {shines && <View style={styles.next} />}
