@@ -22,6 +22,7 @@ afterEach(cleanup);
 test.each([
   [{ msisdnFee: '50000', roamingFee: 25000 }, '75K'],
   [{ roamingFee: 25000 }, '25K'],
+  [{ msisdnFee: '50.000', roamingFee: '25000.000' }, '75K'],
   [{ msisdnFee: 'free', roamingFee: null }, '0'],
   [{ msisdnFee: 1500000 }, '1.5M'],
   [null, '0'],

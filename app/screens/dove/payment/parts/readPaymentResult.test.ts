@@ -1,4 +1,6 @@
+import { AppActions } from '@/store/app/AppSlice';
 import { readConfig } from '@/store/app/readConfig';
+import { store } from '@/store/store';
 import { newsOf, readPaymentResult } from './readPaymentResult';
 
 const ends = {
@@ -33,6 +35,12 @@ test.each([
   for (const address of ['https://api/redirect?result=SUCCESS', 'https://api/redirect/?result=SUCCESS'])
     expect(readPaymentResult(address, { topup_callback_url }, false)?.is).toBe('paid');
   expect(readPaymentResult('https://api/other?result=SUCCESS', { topup_callback_url }, false)).toBeNull();
+});
+
+test('so is an order that comes back', () => {
+  store.dispatch(AppActions.updateConfig({ urlVnpayIpnRediect: '//shop.velkor.vn/back/' }));
+  const back = 'https://shop.velkor.vn/back?vnp_TransactionStatus=00';
+  expect(readPaymentResult(back, {}, false)?.is).toBe('order');
 });
 
 test.each(['/', 'https://', '-', '', 'https://bank/', null])('no page ends at %j', (end) => {

@@ -1,4 +1,6 @@
 import { fireEvent } from '@testing-library/react';
+import { thunkCommunityConfig } from '@/store/community/operations';
+import { store } from '@/store/store';
 import { logIn } from '../../../../../tests/logIn';
 import { showScreen } from '../../../../../tests/showScreen';
 import { withStandin } from '../../../../../tests/withStandin';
@@ -16,5 +18,14 @@ test('who has data vouchers reads that they are on their way or failed, never th
   expect(queryByText('Bạn chưa có voucher data nào')).toBeNull();
   fireEvent.click(getByRole('button', { name: 'Thử lại' }));
   await findByText(/^HSD:/);
+  unmount();
+});
+
+test('won prizes are there whether the contest names its promotions in a list or in a text', async () => {
+  logIn(standin());
+  const data = [{ key: 'COMMUNITY_PROMOTIONS', value: 'VIZ_GIFT_BOX, GIFT_BOX' }];
+  store.dispatch({ type: thunkCommunityConfig.fulfilled.type, payload: { status: 0, data }, meta: {} });
+  const { findByText, unmount } = showScreen(DoveMyGiftsScreen);
+  await findByText('Quà hiện vật', undefined, { timeout: 5000 });
   unmount();
 });
