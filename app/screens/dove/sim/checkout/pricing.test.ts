@@ -61,6 +61,8 @@ it.each([
   ['DONGGIA', {}, 155000, 'Voucher đồng giá (A)', '0'],
   ['FREESHIP', {}, 140000, 'Giảm giá phí vận chuyển (A)', '-15K'],
   ['GIAMGIA', { discount: 12500 }, 142500, 'Giảm giá (A)', '-12.5K'],
+  ['DONGGIA', { amount: '99.000' }, 99000, 'Voucher đồng giá (A)', '99K'],
+  ['GIAMGIA', { discount: '12.500' }, 142500, 'Giảm giá (A)', '-12.5K'],
   ['GIAMGIA', { discount: '999000' }, 0, 'Giảm giá (A)', '-999K'],
   ['KHAC', { discount: 1000 }, 155000, 'Giảm giá (A)', ''],
 ])('a voucher %s %j makes it %i', (type, more, total, label, value) => {

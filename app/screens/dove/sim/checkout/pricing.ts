@@ -41,16 +41,16 @@ export const goodsTotal = (cart: CartItem[]) =>
 export function shippingFee(cart: CartItem[], { isShipped, places, method, onlineDiscount }: Delivery) {
   if (!isShipped || !hasCard(cart)) return 0;
   const named = places.findLast((place) => isValidNumber(place?.feeShip));
-  const fee = named ? Number(named.feeShip) : places.slice(1).some(Boolean) ? USUAL_FEE : 0;
+  const fee = named ? wholeAmount(named.feeShip) : places.slice(1).some(Boolean) ? USUAL_FEE : 0;
   const saved = method === CASH ? 0 : wholeAmount(onlineDiscount) || 0;
   return Math.max(0, fee - saved);
 }
 
 export function totalPayment(goods: number, fee: number, voucher: CheckoutVoucher | null) {
   const { type, amount, discount } = voucher ?? {};
-  if (type === 'DONGGIA' && isValidNumber(amount)) return Math.max(0, Number(amount));
+  if (type === 'DONGGIA' && isValidNumber(amount)) return Math.max(0, wholeAmount(amount));
   if (type === 'FREESHIP') return goods;
-  if (type === 'GIAMGIA' && isValidNumber(discount)) return Math.max(0, goods + fee - Number(discount));
+  if (type === 'GIAMGIA' && isValidNumber(discount)) return Math.max(0, goods + fee - wholeAmount(discount));
   return goods + fee;
 }
 
