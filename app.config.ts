@@ -8,11 +8,15 @@ import { withOtherApps } from './tools/otherApps';
 import { withCallKeeping } from './tools/callKeeping';
 import { withLauncherEntries } from './tools/launcherEntries';
 import { withLicences } from './tools/licenceFile';
+import { mendLibraries } from './tools/mendLibraries.cjs';
 import { staticFrameworks, withFirebase } from './tools/firebase';
 import { plainHostOnIos, withPlainHost } from './tools/plainHost';
 import { en, vi } from './tools/questions';
 import { withScene } from './tools/scene';
 import { socialLogins } from './tools/socialLogins';
+
+// Every native build reads this file first.
+mendLibraries();
 
 const { name, displayName, runtimeVersion, updates, android, ios } = appManifest;
 

@@ -1,25 +1,11 @@
 import { execFileSync } from 'node:child_process';
 import fs from 'node:fs';
 import path from 'node:path';
+import { parseNative } from '../tests/parseNative';
 import { addAnalytics } from './analytics';
 import { addPushes } from './callKeeping';
 import { joinEntries, separateEntries } from './launcherEntries';
 import { addScene } from './scene';
-
-const { mend, mendedFiles } = jest.requireActual<{
-  mend(name: string, source: string): string;
-  mendedFiles: string[];
-}>('./mendLibraries.cjs');
-
-/** The mended files of a library, as they stand after any number of installs. */
-const mendedOf = (library: string) =>
-  mendedFiles
-    .filter((name) => name.startsWith(library))
-    .map((name) => {
-      const mended = mend(name, fs.readFileSync(path.join(__dirname, '../node_modules', name), 'utf8'));
-      expect(mend(name, mended)).toBe(mended);
-      return mended;
-    });
 
 const application = `class MainApplication : Application(), ReactApplication {
   override fun onCreate() {
@@ -101,39 +87,6 @@ test('whoever chooses another launcher icon never switches off the screen that r
   ]);
 });
 
-test('the calls’ module is mended: it ends no app whose phone lacks a screen, hangs on no question, and keeps early answers', () => {
-  const [module, iphone, index] = mendedOf('react-native-callkeep');
-  const opening = module.slice(
-    module.indexOf('void openPhoneAccounts()'),
-    module.indexOf('void backToForeground()'),
-  );
-  expect(opening.match(/try \{\s+context\.startActivity\(intent\);/g)).toHaveLength(2);
-  expect(opening.match(/startActivity\(/g)).toHaveLength(2);
-  expect(module).not.toMatch(/killProcess|this\.listenToNativeCallsState\(\)/);
-  expect(module.match(/@ReactMethod\s+public void (displayIncomingCall|startCall)\(/g)).toHaveLength(2);
-  expect(iphone).toMatch(/_delayedEvents = \[NSMutableArray array\];\n *\[_delayedEvents addObject:/);
-  expect(index).toContain('onDismiss: reject');
-  expect(parse([{ language: 'java', source: module }])).toEqual(['java: fine']);
-});
-
-test('on Android a page gets neither camera nor microphone before its user has said yes', () => {
-  const [client] = mendedOf('react-native-webview');
-  const [, asking, giving] = client.split(/(?=void (?:onPermissionRequest|giveWhatTheAppMay)\()/);
-  expect(asking).toMatch(/RESOURCE_VIDEO_CAPTURE[^]*RESOURCE_AUDIO_CAPTURE[^]*AlertDialog/);
-  // The library's own steps stand behind the question, and nothing else of it gives a page anything.
-  expect(asking).not.toContain('.grant(');
-  expect(giving).toContain('request.grant(');
-  expect(parse([{ language: 'java', source: client }])).toEqual(['java: fine']);
-});
-
-const parse = (sources: object[]) => {
-  const input = JSON.stringify(sources);
-  // Node 24 runs out of memory when it tries to make these parsers quicker.
-  const args = ['--liftoff-only', path.join(__dirname, 'parseNative.mjs')];
-  const said = execFileSync(process.execPath, args, { input });
-  return String(said).trim().split('\n');
-};
-
 test('native code of our own can be parsed', () => {
   const modules = path.join(__dirname, '../modules');
   const own = (ending: string) =>
@@ -143,7 +96,7 @@ test('native code of our own can be parsed', () => {
       .map((name) => fs.readFileSync(path.join(modules, name), 'utf8'));
   const kotlin = [...own('.kt'), addAnalytics(application)];
   const swift = [...own('.swift'), addScene(addPushes(delegate, 'Velkor')), `${delegate}}`];
-  const said = parse([
+  const said = parseNative([
     ...kotlin.map((source) => ({ language: 'kotlin', source })),
     ...swift.map((source) => ({ language: 'swift', source })),
   ]);

@@ -1,7 +1,14 @@
 /**
- * The faults of libraries that end or hang the app, or let strangers in, and their cure: from, to, in the file named. An
- * install writes it (prepare.mjs); a release of the library without them makes this needless.
+ * The faults of libraries that end or hang the app, or let strangers in, and their cure: from, to, in the file named.
+ * Each install mends them, and so does whatever needs the packages later: a cure may have changed since. A release of
+ * the library without the fault makes its cure needless.
  */
+const { execFileSync, execSync } = require('node:child_process');
+const { createHash } = require('node:crypto');
+const fs = require('node:fs');
+const os = require('node:os');
+const path = require('node:path');
+
 const MODULE = 'react-native-callkeep/android/src/main/java/io/wazo/callkeep/RNCallKeepModule.java';
 const WEB_VIEW =
   'react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java';
@@ -101,8 +108,57 @@ const MENDS = [
   ],
 ];
 
-/** What the file of that name should say. It may have been mended before. */
-exports.mend = (name, source) =>
-  MENDS.filter(([file]) => file === name).reduce((text, [, from, to]) => text.replace(from, to), source);
+const root = path.join(__dirname, '..');
+const files = [...new Set(MENDS.map(([file]) => file))];
+const mendsOf = (name) => MENDS.filter(([file]) => file === name);
+const mend = (name, source) => mendsOf(name).reduce((text, [, from, to]) => text.replace(from, to), source);
 
-exports.mendedFiles = [...new Set(MENDS.map(([file]) => file))];
+/** Whole or not at all: others may read it meanwhile. */
+function write(file, text) {
+  const making = `${file}-${process.pid}`;
+  fs.writeFileSync(making, text);
+  fs.renameSync(making, file);
+}
+
+/** A file as its package brings it, from the registry. */
+function fetchAnew(name) {
+  const [library] = name.split('/');
+  const { packages } = JSON.parse(fs.readFileSync(path.join(root, 'package-lock.json'), 'utf8'));
+  const { version, integrity } = packages[`node_modules/${library}`];
+  const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'velkor-package-'));
+  try {
+    // By a shell: npm is a script.
+    const options = { cwd: folder, encoding: 'utf8', stdio: ['ignore', 'pipe', 'pipe'] };
+    execSync(`npm pack ${library}@${version} --loglevel=error`, options);
+    const input = fs.readFileSync(path.join(folder, fs.readdirSync(folder)[0]));
+    if (`sha512-${createHash('sha512').update(input).digest('base64')}` !== integrity)
+      throw new Error('it is another one than package-lock.json names.');
+    return execFileSync('tar', ['-xzOf', '-', name.replace(library, 'package')], { encoding: 'utf8', input });
+  } catch (error) {
+    throw new Error(`${library} ${version} could not be fetched anew: ${error.message}`, { cause: error });
+  } finally {
+    fs.rmSync(folder, { recursive: true, force: true });
+  }
+}
+
+/** A file without any cure. It is kept beside the mended one. */
+function untouched(name) {
+  const file = path.join(root, 'node_modules', name);
+  const kept = `${file}.untouched`;
+  if (fs.existsSync(kept)) return fs.readFileSync(kept, 'utf8');
+  const source = fs.readFileSync(file, 'utf8');
+  // Where one of the faults is missing, an earlier version of this has mended the file and kept nothing.
+  const isMended = mendsOf(name).some(([, from, to]) => source.replace(from, to) === source);
+  const text = isMended ? fetchAnew(name) : source;
+  write(kept, text);
+  return text;
+}
+
+exports.mendLibraries = () => {
+  for (const name of files) {
+    const file = path.join(root, 'node_modules', name);
+    if (!fs.existsSync(file)) continue;
+    const mended = mend(name, untouched(name));
+    if (fs.readFileSync(file, 'utf8') !== mended) write(file, mended);
+  }
+};

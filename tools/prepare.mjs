@@ -4,7 +4,7 @@
  * repository, and goes nowhere without its notice.
  */
 import fs from 'node:fs';
-import { mend, mendedFiles } from './mendLibraries.cjs';
+import { mendLibraries } from './mendLibraries.cjs';
 
 const player = new URL('../node_modules/@esotericsoftware/spine-player/', import.meta.url);
 const from = new URL('dist/iife/spine-player.min.js', player);
@@ -20,10 +20,4 @@ if (fs.existsSync(from)) {
   fs.writeFileSync(to, `export const spineRuntime: string = ${JSON.stringify(script)};\n`);
 }
 
-for (const name of mendedFiles) {
-  const file = new URL(`../node_modules/${name}`, import.meta.url);
-  if (!fs.existsSync(file)) continue;
-  const source = fs.readFileSync(file, 'utf8');
-  const mended = mend(name, source);
-  if (mended !== source) fs.writeFileSync(file, mended);
-}
+mendLibraries();

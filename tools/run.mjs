@@ -5,6 +5,7 @@ import fs from 'node:fs';
 import net from 'node:net';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { mendLibraries } from './mendLibraries.cjs';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
@@ -64,12 +65,22 @@ const packagesOf = (file) => {
 /** What the packages take on disk (bytes). */
 const PACKAGES = 1.5e9;
 
+/** Packages that were here before are mended as they would be today. */
+function mendAgain() {
+  try {
+    mendLibraries();
+  } catch (error) {
+    console.error(error.message);
+    process.exit(1);
+  }
+}
+
 /** Installs what the lock file names and node_modules lacks. */
 export async function ensureInstalled() {
   const wanted = packagesOf('package-lock.json');
   const held = packagesOf('node_modules/.package-lock.json');
   const lacks = ([name, one]) => name && !one.optional && !one.peer && held[name]?.version !== one.version;
-  if (held && !Object.entries(wanted).some(lacks)) return;
+  if (held && !Object.entries(wanted).some(lacks)) return mendAgain();
   console.log(held ? 'Bringing the packages up to date ...' : 'Installing packages (about a minute) ...');
   const { bavail, bsize } = fs.statfsSync(root);
   if (!held && bavail * bsize < PACKAGES) console.log('They need 1.5 GB, and this disk has less left.');
