@@ -35,6 +35,8 @@ export const enTranslations = {
   read_more: 'More',
   message_payment_success: 'Tạo đơn hàng thành công!\nVelkor cám ơn bạn rất nhiều',
   message_cancel_order_success: 'Đơn hàng đã được huỷ\nVelkor cám ơn bạn rất nhiều',
+  request_contact_access:
+    'Velkor needs your contacts so that you can choose recipients and see names instead of numbers. The names and numbers in them are also sent to Velkor, to find your friends.',
   Lifestyle: 'Lifestyle',
   "What is Velkor Qoz'Love?": "Qoz'Love là gì?",
   Logout: 'Logout',

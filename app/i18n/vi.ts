@@ -534,7 +534,8 @@ export const viTranslations = {
   title_addFriend: 'Kết bạn',
   waiting_accept_invite_friend: 'Đợi chấp nhận lời mời kết bạn',
   no_friend: 'Hiện chưa có bạn bè',
-  request_contact_access: 'Velkor cần quyền truy cập danh bạ để tìm bạn bè của bạn',
+  request_contact_access:
+    'Velkor cần danh bạ để bạn chọn người nhận và thấy tên thay cho số. Tên và số trong danh bạ cũng được gửi tới Velkor để tìm bạn bè của bạn.',
   Allow: 'Cho phép',
   Confirm_access: 'Xác nhận quyền truy cập',
   Image: 'Ảnh',

@@ -41,12 +41,12 @@ export const permissions: Permissions = {
     if (what === 'location') return whereabouts(await getForegroundPermissionsAsync());
     return check(names[what]());
   },
-  async request(what, why) {
+  async request(what) {
     if (isFree(what)) return 'granted';
     questions++;
     try {
       if (what === 'location') return whereabouts(await requestForegroundPermissionsAsync());
-      if (what !== 'notifications') return await request(names[what](), why);
+      if (what !== 'notifications') return await request(names[what]());
       return (await requestNotifications(['alert', 'sound', 'badge'])).status;
     } finally {
       questions--;

@@ -34,6 +34,8 @@ export interface AppState {
   showCallRequirePermission: boolean;
   /** The user has been asked whether the app may ring as the phone does. */
   isCallScreenAsked: boolean;
+  /** The user has read what becomes of the phone's contacts. */
+  isContactsExplained: boolean;
   env: 'PROD' | 'DEV';
   shownBannerIds: (string | number)[];
   /** The phone's biometric sensor; empty when it has none. */
@@ -64,6 +66,7 @@ const initialState: AppState = {
   firstLogin: false,
   showCallRequirePermission: false,
   isCallScreenAsked: false,
+  isContactsExplained: false,
   env: 'PROD',
   shownBannerIds: [],
   biometryType: '',
@@ -113,6 +116,7 @@ export const appLifetimes: Lifetimes<AppState> = {
   firstLogin: 'always, unstored',
   showCallRequirePermission: 'always',
   isCallScreenAsked: 'always',
+  isContactsExplained: 'always',
   env: 'always',
   shownBannerIds: 'always',
   biometryType: 'always',

@@ -1,8 +1,8 @@
 import { contacts } from '@/platform/contacts';
 import type { Contact, ContactNumber } from '@/platform/contacts/types';
-import { t } from '@/i18n/i18n';
 import { device } from '@/platform/device';
 import { permissions } from '@/platform/permissions';
+import { askForContacts } from '@/services/askForContacts';
 import { Toast } from '@/services/Toast';
 import { internationalPhone } from '@/utils/internationalPhone';
 import { showDoveNotificationDialog, showDoveSelectActionSheet } from '../dialog/dialogs';
@@ -17,13 +17,6 @@ interface Listener {
 }
 
 const NO_RIGHT = 'Permission Denied!';
-
-export const askForContacts = () =>
-  permissions.request('contacts', {
-    title: t('Contacts'),
-    message: 'Velkor cần xem danh bạ để bạn chọn người ngay tại đây.',
-    buttonPositive: 'Tiếp tục',
-  });
 
 /** The contacts are closed to the app: only the phone's settings open them. */
 export const explainClosedContacts = () =>

@@ -28,7 +28,7 @@ it('asks again three whole days after a refusal, and then keeps what it reads', 
   const readAll = jest.spyOn(contacts, 'readAll').mockResolvedValue([mum]);
   const later = (hours: number) =>
     jest.useFakeTimers({ now: dayjs().add(hours, 'hour').toDate(), doNotFake: ['setTimeout'] });
-  globalThis.permissionStates = { contacts: 'denied' };
+  globalThis.permissionStates = { contacts: 'blocked' };
   await readContacts();
   globalThis.permissionStates = undefined;
   later(71);

@@ -1,7 +1,7 @@
 import { contacts } from '@/platform/contacts';
 import type { Contact } from '@/platform/contacts/types';
-import { permissions } from '@/platform/permissions';
 import { appBridge } from '@/services/appBridge';
+import { askForContacts, isReleased } from '@/services/askForContacts';
 import { TransactionActions } from '@/store/transaction/TransactionSlice';
 import { msSince } from '@/utils/msSince';
 import { once } from '@/utils/once';
@@ -17,9 +17,9 @@ export const readContacts = () =>
     const { store } = appBridge;
     const last = store?.getState().transaction.lastPromptContactPermission;
     if (!store || (last && msSince(last) < PAUSE)) return;
-    const answer = await permissions.request('contacts');
+    const answer = await askForContacts();
     store.dispatch(TransactionActions.setLastPromptContactPermission(vietnamNow()));
-    if (answer !== 'granted' && answer !== 'limited') return;
+    if (!isReleased(answer)) return;
     const all = await contacts.readAll().catch(() => null);
     // Only what these lists show is kept.
     const kept = all?.map(({ name, emails, phoneNumbers }) => ({ name, emails, phoneNumbers }));
