@@ -102,10 +102,11 @@ export function fromOutside(move: () => void) {
 /** Ends what the user is doing, if they want to. */
 function leaveFor(go: () => void, [first, ...more]: OpenRoute[]) {
   if (!more.length && asksItself(first) && rootRoutes().at(-1)?.key === first.key) return go();
+  const { ifLeft = 'Rời đi bây giờ thì việc này sẽ dừng lại.' } = rowOf(first.name) ?? {};
   withDialogs(({ dialogs }) =>
     dialogs.showDoveConfirmDialog({
       title: 'Bạn muốn rời đi?',
-      message: `Bạn đang ${doing(first) ?? 'dở tay'}. Rời đi bây giờ thì việc này sẽ dừng lại.`,
+      message: `Bạn đang ${doing(first) ?? 'dở tay'}. ${ifLeft}`,
       options: [
         { title: 'Rời đi', type: 'default', onPress: go },
         { title: 'Ở lại', type: 'cancel' },

@@ -30,6 +30,8 @@ export interface Route<N extends RouteName> {
    * the screen.
    */
   underWay?: string | ((params: Partial<NonNullable<RouteParams[N]>>) => string);
+  /** What becomes of that when the user leaves, where it doesn't just stop. */
+  ifLeft?: string;
   /** Money on its way, or a call: not even a login on another phone breaks it off. */
   lasts?: true;
   /** There is only one: instead of a second one above what is under way, the user is asked. */
@@ -209,6 +211,8 @@ export const routes: { [N in RouteName]: Row<N> } = {
   DoveStepRegisterPackageScreen: {
     load: () => import('@/screens/dove/package/DoveStepRegisterPackageScreen'),
     underWay: 'đổi gói cước',
+    ifLeft:
+      'Rời đi thì yêu cầu đã gửi vẫn chạy tiếp: gói cũ có thể bị huỷ, hoặc tiền gói mới có thể bị trừ. Bạn chờ xong nhé!',
     lasts: true,
     subject: ({ oldPackage, newPackage, missionCommunityId }) => [
       oldPackage?.packageCode,
