@@ -152,8 +152,9 @@ it('leaves it to the user when the server never says what became of it', async (
   expect(title()).toEqual(['Chưa rõ kết quả', 'Chưa rõ kết quả lần trước']);
   expect(sent()).toBe(1);
   standin().clearOrders();
-  const [{ title: label, onPress }] = shown[1].options;
-  expect(label).toBe('Vẫn thực hiện');
+  expect(shown[1].message).not.toContain('hai lần');
+  const [, { title: label, onPress }] = shown[1].options;
+  expect(label).toBe('Vẫn làm lại');
   onPress();
   expect(await buy()).toMatchObject({ is: 'done', reply: { data: true } });
 });
@@ -252,10 +253,11 @@ describe('what the app was closed in the middle of', () => {
     note({ kind: 'try', key: ownKey(key), user: '', at: Date.now() - ago, what: null });
 
   it('is repeated only when the user says so, if it can be had twice', async () => {
-    const one = { ...sending(null, 'again'), key: 'gift/5' };
+    const one = { ...sending(null, 'again'), key: 'gift/5', costs: 'Zorbit' };
     begin(one.key, 0);
     expect(await sendForSure(one)).toEqual({ is: 'lost', isUnclear: true });
-    expect([sent(), title()]).toEqual([0, ['Chưa rõ kết quả lần trước']]);
+    expect(sent()).toBe(0);
+    expect(shown).toMatchObject([{ message: expect.stringContaining('bị trừ Zorbit hai lần') }]);
     expect(await sendForSure(one)).toMatchObject({ is: 'done' });
     expect(sent()).toBe(1);
   });

@@ -35,6 +35,8 @@ interface Plain<Reply extends ApiResponse, Wish> {
   isWanted?: () => boolean;
   /** What the user is doing, in the middle of a sentence: "đăng ký gói ST30K". */
   what?: string;
+  /** What a second one would take once more; money unless it says so. */
+  costs?: string;
 }
 
 interface Question<Answer extends ApiResponse> {
@@ -131,10 +133,10 @@ function tell(isUndone: boolean, again: () => void, what: string, why = 'Có tr�
 function letUserJudge(again: () => void, why: string) {
   const dialog = {
     title: 'Chưa rõ kết quả lần trước',
-    message: `${why}. Có thể đã xong rồi, bạn xem lại trước nhé!`,
+    message: `${why}, bạn xem lại trước nhé!`,
     options: [
-      { title: 'Vẫn thực hiện', type: 'default', onPress: again },
-      { title: 'Để mình xem lại', type: 'cancel' },
+      { title: 'Xem lại trước', type: 'default' },
+      { title: 'Vẫn làm lại', type: 'cancel', onPress: again },
     ],
   };
   withDialogs(({ dialogs }) => dialogs.showDoveConfirmDialog(dialog));
@@ -149,7 +151,9 @@ const whatIsKnown = <Reply extends ApiResponse>(error: unknown): Reply => {
 async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wish>(
   sending: Sending<Reply, Answer, Wish>,
 ): Promise<Outcome<Reply, Answer, Wish>> {
-  const { wish, spends, send, again, isWanted = () => true, what = 'thực hiện yêu cầu' } = sending;
+  const { wish, spends, send, again, isWanted = () => true } = sending;
+  const { what = 'thực hiện yêu cầu', costs = 'tiền' } = sending;
+  const paidTwice = `Làm lại thì có thể bị trừ ${costs} hai lần`;
   const isHere = sameLogin();
   /** Whoever wished it is still here, and still wants it. */
   const isWaiting = () => isHere() && isWanted();
@@ -159,7 +163,8 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
   const cutOffAt = spends && !question ? whenCutOff(key) : null;
   if (cutOffAt !== null && spends === 'again') {
     noteEnded(key);
-    letUserJudge(() => isWaiting() && again(), `Velkor bị đóng hoặc đăng xuất khi đang ${what}`);
+    const why = `Lần trước, việc ${what} bị ngắt giữa chừng và có thể đã xong. ${paidTwice}`;
+    letUserJudge(() => isWaiting() && again(), why);
     return { is: 'lost', isUnclear: true };
   }
   // Who has a line waits for nothing here: somebody else might log in before it leaves.
@@ -224,12 +229,15 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
   // Somebody else is here now: the question stays open for the one who asked it.
   if (isWaiting()) {
     if (isUntold && question.wasUntold)
-      letUserJudge(() => {
-        if (!isWaiting()) return;
-        open.delete(key);
-        noteEnded(key);
-        again();
-      }, `Velkor không tra được kết quả ${what}`);
+      letUserJudge(
+        () => {
+          if (!isWaiting()) return;
+          open.delete(key);
+          noteEnded(key);
+          again();
+        },
+        `Velkor không tra được kết quả ${what}. ${spends === 'again' ? paidTwice : 'Có thể đã xong rồi'}`,
+      );
     else tell(found === false, () => isWaiting() && again(), what);
   }
   question.wasUntold = isUntold;

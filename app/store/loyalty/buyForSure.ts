@@ -28,6 +28,7 @@ export const buyForSure = <Reply extends ApiResponse, Answer extends ApiResponse
   return sendForSure<Reply, Answer, Wish>({
     ...more,
     spends: 'again',
+    costs: 'Zorbit',
     send: async () => {
       dropCachedReplies('');
       const before = await list();
