@@ -60,11 +60,18 @@ export const tellExchanged = (tab = USABLE) =>
     onConfirm: () => NavigatorUtil.navigate('DoveMyGiftsScreen', { tab }),
   });
 
-/** The one before went through after all, and what was asked for now hasn't been sent. */
-export const tellEarlierExchange = (quantity: number | undefined) =>
+/**
+ * The one before went through after all, and what was asked for now hasn't been sent. `byPost`: it goes to the address
+ * of then, which may be the very one that has been corrected since.
+ */
+export const tellEarlierExchange = (quantity: number | undefined, byPost: boolean) =>
   showDoveNotificationDialog({
     title: 'Lần trước đã đổi thành công',
-    message: `Bạn đã nhận ${quantity ?? 'các'} phần quà của lần đổi trước, nên lần này chưa trừ Zorbit. Nếu muốn đổi thêm, bạn bấm đổi lại nhé!`,
+    message: `Lần trước bạn đã đổi được ${quantity ?? 'các'} phần quà, nên lần này chưa trừ Zorbit. ${
+      byPost
+        ? 'Quà sẽ được gửi tới địa chỉ của lần đó. Cần sửa địa chỉ, bạn gọi hotline nhé!'
+        : 'Nếu muốn đổi thêm, bạn bấm đổi lại nhé!'
+    }`,
     dismissable: true,
     confirmText: t('Go to my gifts'),
     onConfirm: () => NavigatorUtil.navigate('DoveMyGiftsScreen', { tab: USABLE }),

@@ -14,7 +14,7 @@ jest.mock('./ExchangeQuestion', () => ({
     confirm();
   },
   tellExchanged: () => told.push('exchanged'),
-  tellEarlierExchange: (quantity: number) => told.push(quantity),
+  tellEarlierExchange: (...what: unknown[]) => told.push(what),
 }));
 
 const standin = withStandin();
@@ -35,11 +35,11 @@ it('tells of one voucher, not of three, when only the first try had been made', 
   await exchange(1);
   standin().clearOrders();
   await exchange(3);
-  await waitFor(() => expect(told).toEqual([1]));
+  await waitFor(() => expect(told).toEqual([[1, false]]));
   // A tap that follows at once would be the impatient second one.
   await new Promise((done) => setTimeout(done, 650));
   await exchange(3);
-  await waitFor(() => expect(told).toEqual([1, 'exchanged']));
+  await waitFor(() => expect(told).toEqual([[1, false], 'exchanged']));
 });
 
 it('names the price that the server takes now, not that of the stored catalogue', async () => {

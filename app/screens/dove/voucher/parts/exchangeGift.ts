@@ -87,7 +87,7 @@ async function exchange(order: GiftOrder) {
   askSteadily(loadProfile);
   if (outcome.is === 'earlier') {
     void store.dispatch(LoyaltyAction.loadMyGifts());
-    return tellEarlierExchange(outcome.wish?.quantity);
+    return tellEarlierExchange(outcome.wish?.quantity, Boolean(outcome.wish?.delivery));
   }
   if (outcome.is !== 'done') return;
   if (delivery) {
