@@ -34,7 +34,7 @@ export function friendPage(world: World, chat: string, me = '100303') {
   const callees = world.subscribers
     .map(
       ({ userId, nickname }) =>
-        `<button id="v${userId}" onclick="call('${userId}','VIDEO')">Gọi video ${nickname}</button><button id="a${userId}" onclick="call('${userId}','AUDIO')">Gọi thoại ${nickname}</button>`,
+        `<button id="v${userId}" onclick="call('${userId}','VIDEO')">Gọi video ${nickname}</button><button id="a${userId}" onclick="call('${userId}','AUDIO')">Gọi điện ${nickname}</button>`,
     )
     .join('');
   const idle = JSON.stringify(world.subscribers.flatMap(({ userId }) => [`v${userId}`, `a${userId}`]));

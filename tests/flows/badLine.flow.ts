@@ -278,7 +278,7 @@ export default [
         world.callsAreStrict = trouble === 'unanswered';
         world.callPatience = world.callsAreStrict ? 2000 : undefined;
         const known = world.liveCalls?.length ?? 0;
-        await pressOver(anh, 'Gọi thoại', trouble);
+        await pressOver(anh, 'Gọi điện', trouble);
         if (world.callsAreStrict) await until(() => world.liveCalls!.length > known);
         world.callPatience = undefined;
         await soon(pages, `${trouble}: it rings`, async () => (await rings()) > 0);
@@ -291,7 +291,7 @@ export default [
 
       // Both call at once: one of the two calls goes on. The end that nobody hears is an end all the same.
       line.turn('slow');
-      await Promise.all(pages.map((page) => press(page, 'Gọi thoại')));
+      await Promise.all(pages.map((page) => press(page, 'Gọi điện')));
       await anh.waitForTimeout(3500);
       line.turn('good');
       await soon(pages, 'they talk', () => all(pages, isTalking), 1);
@@ -304,7 +304,7 @@ export default [
       await see(huy, 'Mất kết nối với người kia, cuộc gọi đã kết thúc');
 
       // Given up while the friend's phone couldn't hear of it, and tried once more.
-      await press(anh, 'Gọi thoại');
+      await press(anh, 'Gọi điện');
       await soon(pages, 'it rings', async () => (await rings()) > 0);
       line.turn('cut', HUY_ID);
       await press(anh, END);

@@ -116,7 +116,7 @@ export default [
       const rings = huy.getByRole('region', { name: 'Cuộc gọi đến' });
       const ends = button(page, 'Kết thúc cuộc gọi');
       const call = async () => {
-        await press(page, 'Gọi thoại');
+        await press(page, 'Gọi điện');
         await see(page, 'Đang đổ chuông');
         await rings.waitFor();
       };
@@ -135,7 +135,7 @@ export default [
       await gone(rings);
       // Without a line the call waits for it, and leaves once.
       standin.line.cut();
-      await press(page, 'Gọi thoại');
+      await press(page, 'Gọi điện');
       await see(page, 'Đang kết nối');
       standin.line.mend();
       await see(page, 'Đang đổ chuông');

@@ -166,7 +166,7 @@ export default [
     await page.context().grantPermissions(['microphone']);
     const friend = await openOther(page);
     await friend.goto(`http://phone.localhost:${standin.port}/friend`);
-    await press(friend, 'Gọi thoại Minh Anh');
+    await press(friend, 'Gọi điện Minh Anh');
     await press(page, 'Trả lời');
     await arrive(page, 'AnswerCallScreen');
     await picture.waitFor({ state: 'detached' });

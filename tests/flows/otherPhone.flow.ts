@@ -104,7 +104,7 @@ export default [
       const talks = (one: Page) => see(one, /^00:\d\d$/);
       for (const one of [page, huy]) await one.context().grantPermissions(['camera', 'microphone']);
       await openRoute(page, 'DoveThreadDetailScreen', { partnerId: HUY_ID });
-      await press(page, 'Gọi thoại');
+      await press(page, 'Gọi điện');
       await press(huy, 'Trả lời');
       for (const one of [page, huy]) await talks(one);
 
@@ -124,13 +124,13 @@ export default [
       await until(() => state() === 'over');
       await other.context().grantPermissions(['camera', 'microphone']);
       await openRoute(other, 'DoveThreadDetailScreen', { partnerId: HUY_ID });
-      await press(other, 'Gọi thoại');
+      await press(other, 'Gọi điện');
       await press(huy, 'Trả lời');
       for (const one of [other, huy]) await talks(one);
       await press(huy, 'Kết thúc cuộc gọi');
       await until(() => state() === 'over');
       await openRoute(huy, 'DoveThreadDetailScreen', { partnerId: ANH_ID });
-      await press(huy, 'Gọi thoại');
+      await press(huy, 'Gọi điện');
       await press(other, 'Trả lời');
       for (const one of [other, huy]) await talks(one);
     },

@@ -132,7 +132,7 @@ export default [
       await one.evaluate(() => localStorage.setItem('velkor-call-account', '1'));
     }
     await openRoute(page, 'DoveThreadDetailScreen', { threadId: 301 });
-    await press(page, 'Gọi thoại');
+    await press(page, 'Gọi điện');
     await press(huy, 'Trả lời');
     await see(page, /^00:\d\d$/);
     await interrupt(stage);
@@ -140,7 +140,7 @@ export default [
     standin.phone.send('push', { title: 'Lan nhắn cho bạn', threadId: LANS });
     await page.getByRole('button', { name: /^Thông báo: Lan nhắn/ }).click();
     await arrive(page, 'DoveThreadDetailScreen');
-    await press(page, 'Gọi thoại');
+    await press(page, 'Gọi điện');
     await arrive(page, 'DialCallScreen');
     await see(page, 'Huy Trần');
     await see(page, /^00:\d\d$/);

@@ -70,7 +70,7 @@ async function ringWithNotice({ name, hasVideo }: ShownCall) {
   return Notifications.scheduleNotificationAsync({
     content: {
       title: name,
-      body: `${hasVideo ? 'Gọi video' : 'Gọi thoại'} qua Velkor. Chạm để trả lời.`,
+      body: `${hasVideo ? 'Gọi video' : 'Gọi điện'} qua Velkor. Chạm để trả lời.`,
       priority: Notifications.AndroidNotificationPriority.MAX,
     },
     trigger: { channelId: CHANNEL },

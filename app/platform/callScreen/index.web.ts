@@ -61,7 +61,7 @@ function open({ uuid, name, hasVideo }: ShownCall, ...buttons: HTMLElement[]) {
   const words = make('div', '', STYLE.words);
   // Said when it comes, while the focus stays where somebody types.
   words.setAttribute('role', 'alert');
-  words.append(make('b', name, STYLE.name), hasVideo ? 'Gọi video qua Velkor' : 'Gọi thoại qua Velkor');
+  words.append(make('b', name, STYLE.name), hasVideo ? 'Gọi video qua Velkor' : 'Gọi điện qua Velkor');
   element.append(words, ...buttons);
   document.body.prepend(element);
   card = { uuid, element };

@@ -27,7 +27,7 @@ const callWords = (said: Said) => (isMissed(said) ? 'Cuộc gọi nhỡ' : 'Cu�
 /** The kinds of messages, and what each says in one line, at each place that has words of its own. */
 const kinds = {
   text: { list: text, short: text, answered: text, heard: text },
-  sticker: { list: text, short: text, answered: nothing, heard: () => 'Nhãn dán' },
+  sticker: { list: text, short: text, answered: nothing, heard: () => 'Sticker' },
   photo: {
     list: image,
     short: image,

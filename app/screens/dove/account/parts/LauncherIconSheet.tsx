@@ -6,21 +6,23 @@ import { tileGap } from '@/shared/components/layout/rowGap';
 import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 
-export const LAUNCHER_ICONS = [
-  'Oldschool',
-  'Noel1',
-  'Noel2',
-  'Tet1',
-  'Tet2',
-  'Tet3',
-  'Valentine1',
-  'Valentine2',
-  'Valentine3',
-  'Vietnam',
-  'Nonla',
-  'Default',
-] as const;
-export type LauncherIconName = (typeof LAUNCHER_ICONS)[number];
+/** What each is called. */
+const NAMES = {
+  Oldschool: 'Cổ điển',
+  Noel1: 'Giáng sinh 1',
+  Noel2: 'Giáng sinh 2',
+  Tet1: 'Tết 1',
+  Tet2: 'Tết 2',
+  Tet3: 'Tết 3',
+  Valentine1: 'Valentine 1',
+  Valentine2: 'Valentine 2',
+  Valentine3: 'Valentine 3',
+  Vietnam: 'Việt Nam',
+  Nonla: 'Nón lá',
+  Default: 'Mặc định',
+};
+export type LauncherIconName = keyof typeof NAMES;
+export const LAUNCHER_ICONS = Object.keys(NAMES) as LauncherIconName[];
 
 interface Props {
   current: string;
@@ -62,7 +64,7 @@ export default function LauncherIconSheet({ current, onPick, onClose }: Props) {
               <TouchableOpacity
                 key={name}
                 accessibilityRole="radio"
-                accessibilityLabel={name}
+                accessibilityLabel={NAMES[name]}
                 aria-checked={name === current}
                 style={[styles.frame, { borderColor: name === current ? colors.primary : 'transparent' }]}
                 onPress={() => onPick(name)}

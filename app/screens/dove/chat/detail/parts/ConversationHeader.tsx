@@ -27,7 +27,7 @@ function ConversationHeader({ conversation, relation, onCall, onSearch }: Props)
   const [partner] = partners;
 
   const calls: HeaderAction[] = [
-    { icon: icons.icPhoneCall, label: 'Gọi thoại', onPress: () => onCall(false) },
+    { icon: icons.icPhoneCall, label: 'Gọi điện', onPress: () => onCall(false) },
     { icon: icons.icVideo, label: 'Gọi video', onPress: () => onCall(true) },
   ];
   const newGroup = {
