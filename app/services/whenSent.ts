@@ -26,11 +26,20 @@ function unsentWords({ chat, account }: RootState): string[] {
   return [...messages, ...changes];
 }
 
-/**
- * Whoever logs out while something of theirs hasn't reached the server reads what they would lose, and may stay.
- * `ask`: the question when nothing waits.
- */
-export function whenSent(leave: () => void, ask = leave) {
+interface Leaving {
+  /** The question when nothing waits. */
+  ask?: () => void;
+  /** Comes before what would be lost. */
+  warning?: string;
+  /** On the button that goes on all the same. */
+  goOn?: string;
+}
+
+/** Whoever logs out while something of theirs hasn't reached the server reads what they would lose, and may stay. */
+export function whenSent(
+  leave: () => void,
+  { ask = leave, warning = 'Đăng xuất bây giờ thì bạn sẽ mất:', goOn = 'Vẫn đăng xuất' }: Leaving = {},
+) {
   const { store } = appBridge;
   const words = store ? unsentWords(store.getState()) : [];
   if (!words.length) return ask();
@@ -38,14 +47,12 @@ export function whenSent(leave: () => void, ask = leave) {
   withDialogs(({ dialogs }) =>
     dialogs.showDoveConfirmDialog({
       title: 'Còn tin nhắn chưa gửi được',
-      message: [
-        'Đăng xuất bây giờ thì bạn sẽ mất:\n',
-        ...words.slice(0, SHOWN),
-        ...(more > 0 ? [`và ${more} tin khác`] : []),
-      ].join('\n'),
+      message: [`${warning}\n`, ...words.slice(0, SHOWN), ...(more > 0 ? [`và ${more} tin khác`] : [])].join(
+        '\n',
+      ),
       options: [
         { title: 'Ở lại chờ gửi', type: 'default' },
-        { title: 'Vẫn đăng xuất', type: 'cancel', onPress: leave },
+        { title: goOn, type: 'cancel', onPress: leave },
       ],
     }),
   );

@@ -120,7 +120,12 @@ function PresentationRow() {
     <SettingRow
       title={isGamified ? 'Chuyển về phiên bản Velkor✨ cũ' : 'Chuyển sang phiên bản Velkor✨ mới'}
       icon={icons.ic_sync_velkor}
-      onPress={() => whenSent(() => switchPresentation(!isGamified))}
+      onPress={() =>
+        whenSent(() => switchPresentation(!isGamified), {
+          warning: 'Đổi phiên bản thì bạn sẽ bị đăng xuất và mất:',
+          goOn: 'Vẫn đổi',
+        })
+      }
     />
   );
 }

@@ -37,4 +37,4 @@ const ask = () =>
     ],
   });
 
-export const askToSignOut = () => whenSent(signOut, ask);
+export const askToSignOut = () => whenSent(signOut, { ask });
