@@ -28,6 +28,7 @@ import {
   refreshAccount,
   registerForSure,
   registrationKey,
+  untilWhen,
 } from '@/store/packages/changePackage';
 import { switchOf } from '@/store/packages/switchRules';
 import { buildEvent } from '@/utils/buildEvent';
@@ -54,7 +55,7 @@ interface Given {
 /** What nobody may overlook who pays for a package: they have it already, or its price isn't the one on the page. */
 function newsOf({ code, price }: Package, shown: Package, registered: RegisteredPackage[]) {
   const held = registered.find(({ packageCode }) => packageCode === code);
-  const inUse = held ? `Bạn đang sử dụng gói cước ${code}, hiệu lực đến ${held.expireTime ?? ''}. ` : '';
+  const inUse = held ? `Bạn đang sử dụng gói cước ${code}${untilWhen(held.expireTime)}. ` : '';
   const isPriced = (wholeAmount(price) || 0) === (wholeAmount(shown.price) || 0);
   return isPriced ? inUse : `${inUse}Gói ${code} hiện có giá ${formatCurrency(wholeAmount(price))}. `;
 }
@@ -146,7 +147,7 @@ export function usePackageActions(given: Given) {
     if (change.way === 'replaced')
       return askToBuy({
         title: 'Xác nhận đăng ký gói',
-        message: `${news}Bạn đang sử dụng gói cước ${packageCode}, hiệu lực đến ${expireTime}, bạn có đồng ý hủy gói ${packageCode} để đăng ký gói ${code} không?`,
+        message: `${news}Bạn đang sử dụng gói cước ${packageCode}${untilWhen(expireTime)}, bạn có đồng ý hủy gói ${packageCode} để đăng ký gói ${code} không?`,
         options: [
           { title: 'Xác nhận', type: 'default', onPress: register },
           { title: 'Để sau', type: 'cancel' },
@@ -194,10 +195,10 @@ export function usePackageActions(given: Given) {
     const { code, title = '' } = chosen;
     const registered = appBridge.store?.getState().account.registeredPackages;
     const held = registered?.find(({ packageCode }) => packageCode === code);
-    const end = held?.expireTime ? `, hiệu lực đến ${held.expireTime},` : '';
+    const end = untilWhen(held?.expireTime);
     showDoveConfirmDialog({
       title: t('Confirm'),
-      message: `Bạn có chắc muốn huỷ đăng ký gói cước ${title}? Gói cước ${code}${end} sẽ bị huỷ ngay. ${lossOf(code)}.`,
+      message: `Bạn có chắc muốn huỷ đăng ký gói cước ${title}? Gói cước ${code}${end && `${end},`} sẽ bị huỷ ngay. ${lossOf(code)}.`,
       options: [
         {
           title: t('Ok'),

@@ -13,7 +13,7 @@ import FormPage from '@/shared/components/layout/FormPage';
 import type { FootPictureName } from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
 import { useAppSelector } from '@/store/hooks';
-import { lossOf } from '@/store/packages/changePackage';
+import { lossOf, untilWhen } from '@/store/packages/changePackage';
 import type { PackageSwitch } from '@/store/packages/PackageSwitch';
 import {
   cancelOldPackage,
@@ -129,7 +129,8 @@ export default function DoveStepRegisterPackageScreen({
 
   const oldNamed = (
     <>
-      Gói cước <Bold>{old}</Bold>, hiệu lực đến {expireTime}
+      Gói cước <Bold>{old}</Bold>
+      {untilWhen(expireTime)}
     </>
   );
   const newNamed = (

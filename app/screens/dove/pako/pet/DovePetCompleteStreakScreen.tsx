@@ -83,7 +83,7 @@ export default function DovePetCompleteStreakScreen({ route }: ScreenProps<'Dove
               color="#FFFFFF"
               kind="titleS18"
               center
-            >{`Mừng bạn đón ${pet.name ?? ''} về nhà!`}</AppText>
+            >{`Mừng bạn đón ${pet.name || 'pet'} về nhà!`}</AppText>
           </View>
           <DovePrimaryButton
             title="Tiếp tục"
