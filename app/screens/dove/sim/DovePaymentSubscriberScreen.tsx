@@ -101,7 +101,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   const { method } = way;
   /** Nothing is sold that can't be paid for, nor a card that can be had in no way. */
   const isSold = Boolean(method) && (!card || isShipped || isPickup);
-  const lack = filled.voucher && lackOf(filled.voucher, cart, method);
+  const lack = filled.voucher && lackOf(filled.voucher, cart, way);
   /** As it counts now. */
   const form = { ...filled, paymentMethod: method, voucher: lack ? null : filled.voucher };
 

@@ -4,7 +4,7 @@ import type { CartItem } from '@/store/subscriber/SubscriberSlice';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { amountText, priceText } from '@/utils/priceText';
 import { CASH } from '@/shared/orders/readOffers';
-import { isSameWay } from '@/shared/orders/wayToPay';
+import { isSameWay, type WayToPay } from '@/shared/orders/wayToPay';
 import { isValidNumber } from '@/utils/isValidNumber';
 import { wholeAmount } from '@/utils/wholeAmount';
 import { packagesPrice, servicesPrice } from '../package/numberOffer';
@@ -84,12 +84,13 @@ export function voucherLine({ type = '', amount, discount, voucherCode }: Checko
 export const holdsPackage = (cart: CartItem[], code: string) =>
   cart.some(({ packages }) => packages.some((one) => one.code === code));
 
-/** What a voucher asks for and a purchase lacks: it doesn't count until then. */
+/** What a voucher asks for and a purchase lacks, as the page calls it: the voucher doesn't count until then. */
 export function lackOf(
   { packageApply, paymentMethod }: CheckoutVoucher,
   cart: CartItem[],
-  method: string,
+  { method, methods }: WayToPay,
 ): string | null {
   if (packageApply && !holdsPackage(cart, packageApply)) return `gói ${packageApply}`;
-  return paymentMethod && !isSameWay(paymentMethod, method) ? paymentMethod : null;
+  if (!paymentMethod || isSameWay(paymentMethod, method)) return null;
+  return methods.find(({ type }) => isSameWay(type, paymentMethod))?.name || paymentMethod;
 }
