@@ -27,7 +27,7 @@ async function openTab({ page, app }: Stage, query = '') {
   await tab.goto(`${app}${query}`);
   return tab;
 }
-const seeElsewhere = (tab: Page) => see(tab, 'Velkor đang mở ở một thẻ khác');
+const seeElsewhere = (tab: Page) => see(tab, 'Velkor đang mở ở một tab khác');
 async function goOnHere(tab: Page) {
   await tab.bringToFront();
   await tab.getByRole('button', { name: 'Dùng ở đây' }).click();
@@ -145,7 +145,7 @@ export default [
       await goOnHere(page);
       await seeHome(page);
       await wide.reload();
-      await phone.getByText('Velkor đang mở ở một thẻ khác').waitFor();
+      await phone.getByText('Velkor đang mở ở một tab khác').waitFor();
     },
   ),
 
@@ -155,7 +155,7 @@ export default [
     const huy = await enterAlso(stage, { phone: '0987654321', name: 'Huy Trần' });
     for (const one of [page, huy]) await one.context().grantPermissions(['camera', 'microphone']);
     await openRoute(page, 'DoveThreadDetailScreen', { partnerId: '100202' });
-    await press(page, 'Gọi thoại');
+    await press(page, 'Gọi điện');
     await press(huy, 'Trả lời');
     await see(huy, /^00:\d\d$/);
     const other = await openTab(stage);

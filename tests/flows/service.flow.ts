@@ -280,7 +280,7 @@ const rows: Row[] = [
     name: 'one season has ended and the next not begun, planet and journey say so',
     before: ({ standin }) => (standin.world.season = null),
     async there({ page }) {
-      const next = 'Mùa tiếp theo sắp bắt đầu rồi. Bạn quay lại sau nhé!';
+      const next = 'Chưa có mùa mới. Bạn quay lại sau nhé!';
       await press(page, 'Bản đồ hành tinh');
       await see(page, next);
       await goBack(page);
@@ -298,7 +298,7 @@ const rows: Row[] = [
       await until(() => sent(standin, '/app/user-mission').length > before);
       await page.waitForFunction(() => velkor.store.getState().known.mine.now['dove/thunkGetUserMission']);
       release();
-      await see(page, 'Mùa tiếp theo sắp bắt đầu rồi. Bạn quay lại sau nhé!');
+      await see(page, 'Chưa có mùa mới. Bạn quay lại sau nhé!');
       await button(page, /^Check mood, thưởng/).waitFor();
     },
   },
@@ -427,7 +427,7 @@ const rows: Row[] = [
       await openRoute(page, 'DoveFriendList');
       await press(page, new RegExp(name));
       await see(page, name);
-      await press(page, 'Gọi thoại');
+      await press(page, 'Gọi điện');
       await arrive(page, 'DialCallScreen');
       await see(page, name);
     },

@@ -115,7 +115,7 @@ function tell(open: OpenOrder, { order, cancelled, money = 'unpaid' }: Answer) {
   else if (order)
     showDoveConfirmDialog({
       title: 'Đơn hàng của bạn đã có',
-      message: `Cửa hàng đã nhận đơn ${order.orderCode} cho ${named(numbers)}. ${nextWith(money)}`,
+      message: `Velkor đã nhận đơn ${order.orderCode} cho ${named(numbers)}. ${nextWith(money)}`,
       options: [lookAt(order), { title: 'Để sau', type: 'cancel' }],
     });
   else
@@ -177,7 +177,7 @@ export async function mayOrder(numbers: string[], again: () => void): Promise<bo
     if (order)
       showDoveConfirmDialog({
         title: 'Bạn đã có một đơn hàng',
-        message: `Cửa hàng đã nhận đơn ${order.orderCode} cho ${named(numbersOf(open))}. Bạn vẫn muốn đặt thêm đơn này chứ?`,
+        message: `Velkor đã nhận đơn ${order.orderCode} cho ${named(numbersOf(open))}. Bạn vẫn muốn đặt thêm đơn này chứ?`,
         options: [lookAt(order), { title: 'Vẫn đặt thêm', type: 'cancel', onPress: again }],
       });
     else {

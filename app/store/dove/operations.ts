@@ -142,7 +142,7 @@ export const thunkCompleteMission = createAppAsyncThunk(
   ({ missionId, customData }: MissionResult, { dispatch, getState }) =>
     orReload(count(DoveApi.completeMission({ missionId, customData })), `mission ${missionId}`, () =>
       orSay(
-        'Nhiệm vụ vừa rồi chưa được ghi nhận, bạn làm lại nhé!',
+        'Nhiệm vụ vừa rồi chưa được ghi nhận. Lát nữa bạn thử lại nhé!',
         dispatch(thunkGetUserMission()).unwrap(),
         () => {
           const isCounted = (getState().dove.userMissions ?? []).some(

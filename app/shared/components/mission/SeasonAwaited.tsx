@@ -16,7 +16,7 @@ export default function SeasonAwaited({ what, style }: Props) {
       open
       waits={[useKnown(thunkGetDoveSeason)]}
       what={what}
-      none="Mùa tiếp theo sắp bắt đầu rồi. Bạn quay lại sau nhé!"
+      none="Chưa có mùa mới. Bạn quay lại sau nhé!"
       style={style}
     />
   );
