@@ -57,7 +57,13 @@ export default [
     await see(page, 'Hệ thống bận');
     await page.getByRole('dialog').getByRole('button').last().click();
     await see(page, 'Huỷ gói cước thất bại');
+    // Who would leave now reads that this goes on.
+    const release = standin.hold(({ path }) => path.endsWith('/package/cancel'));
     await press(page, 'Thử lại');
+    standin.phone.send('link', 'velkor://?action=home');
+    await see(page, /yêu cầu đã gửi vẫn chạy tiếp/);
+    await answer(page, 'Ở lại');
+    release();
     await press(page, 'Đăng ký gói VK120');
     await see(page, 'Đăng ký gói VK120 thành công');
     assert.equal(sent(standin, '/package/register')[0].body.ref, 'HUY');

@@ -1,5 +1,13 @@
 import type { CartItem } from '@/store/subscriber/SubscriberSlice';
-import { dueBefore, goodsTotal, shippingFee, totalPayment, voucherLine, type Delivery } from './pricing';
+import {
+  dueBefore,
+  goodsTotal,
+  lackOf,
+  shippingFee,
+  totalPayment,
+  voucherLine,
+  type Delivery,
+} from './pricing';
 
 const item = (more: object = {}, eSim = false) =>
   ({
@@ -69,4 +77,17 @@ it.each([
   const voucher = { type, voucherCode: 'A', ...more };
   expect(totalPayment(140000, 15000, voucher)).toBe(total);
   expect(voucherLine(voucher, 15000)).toEqual({ label, value });
+});
+
+it.each([
+  ['as its row does', 'VNPAY', 'VNPAY QR'],
+  ['by its code where there is no row', 'ATM', 'ATM'],
+  ['not at all when it is chosen', 'MOMO', null],
+])('names the way to pay that a voucher waits for %s', (_, paymentMethod, named) => {
+  const methods = [
+    { type: 'MOMO', name: 'Ví MOMO' },
+    { type: 'QR', name: 'VNPAY QR' },
+  ];
+  const chosen = { methods, method: 'MOMO', isOpen: true, takesCash: false };
+  expect(lackOf({ voucherCode: 'A', paymentMethod }, [], chosen)).toBe(named);
 });
