@@ -21,8 +21,10 @@ import {
   until,
 } from '../enter';
 import { flow, type Stage } from '../flow';
+import { pass } from '../pass';
 
 const ORDER = 'VK26120002';
+const REFUND = /đã được huỷ.*gọi hotline [\d\s]+ để được hỗ trợ hoàn tiền/;
 const field = (page: Page) => page.getByPlaceholder(/^Nhập Mã đơn hàng/);
 const bank = (page: Page) => page.frameLocator('iframe');
 
@@ -128,11 +130,22 @@ export default [
       await openRoute(page, 'DoveOrderResultScreen', { orderCode: ORDER });
       await isPaid();
       assert.equal(orderOf(stage).charges?.length, 1);
+      const look = async () => {
+        await goBack(page);
+        await openRoute(page, 'DoveOrderResultScreen', { orderCode: ORDER });
+      };
       book(orderOf(stage));
-      await goBack(page);
-      await openRoute(page, 'DoveOrderResultScreen', { orderCode: ORDER });
+      await look();
       await isPaid();
-      await until(async () => (await held()) === 0);
+      await until(async () => (await held()) === 1);
+      // The next answer comes from a copy of the shop's books that lags behind. Later it is the shop's own word.
+      Object.assign(orderOf(stage), { paymentStatus: 0, buttonOrderValue: 3 });
+      await look();
+      await isPaid();
+      await pass(stage, 11 * 60_000);
+      await see(page, 'Chưa thanh toán');
+      await button(page, 'Thanh toán').waitFor();
+      assert.equal(orderOf(stage).charges?.length, 1);
     },
   ),
 
@@ -152,17 +165,17 @@ export default [
       const [{ body }] = sent(standin, 'detail-vnpay-trans');
       await press(page, card('Thẻ quốc tế'), 'radio');
       await press(page, 'Thanh toán');
-      const refuse = bank(page).getByText('Huỷ giao dịch');
-      await refuse.waitFor();
+      await pressInPage(bank(page).getByText('Huỷ giao dịch'));
+      await see(page, 'Oops! Thất bại');
       standin.order('/detail-vnpay-trans', { status: 500 }, 99);
-      await pressInPage(refuse);
+      await answer(page, 'Huỷ đơn hàng');
       await see(page, 'Chưa rõ kết quả');
       standin.clearOrders();
-      await answer(page, 'Kiểm tra lại');
-      await see(page, 'Thanh toán thất bại');
+      await answer(page, 'Để sau');
 
       // She confirms the first one in the bank's own app.
       takeMoney(standin.world, orderOf(stage), body.txnRef as string);
+      await press(page, 'Huỷ đơn hàng');
       await answer(page, 'Huỷ đơn hàng');
       await see(page, 'Yay! Thành công');
       await answer(page, 'OK');
@@ -182,7 +195,7 @@ export default [
       await row.click();
       await press(page, 'Huỷ đơn hàng');
       await answer(page, 'Huỷ đơn hàng');
-      await see(page, 'Huỷ thành công');
+      await see(page, REFUND);
     },
     { expectErrors: /500/ },
   ),
@@ -211,24 +224,32 @@ export default [
     },
   ),
 
-  flow('who pays for an order that was cancelled meanwhile reads so, and whom to call', async (stage) => {
-    const { page, standin } = stage;
-    standin.world.booksLate = true;
-    await enter(stage);
-    await openRoute(page, 'DoveOrderResultScreen', { orderCode: ORDER, backToHome: false });
-    await press(page, 'Thanh toán');
-    const pay = bank(page).getByText('Thanh toán', { exact: true });
-    await pay.waitFor();
-    // On another phone.
-    orderOf(stage).status = 6;
-    await pressInPage(pay);
-    await see(page, /đã được huỷ.*gọi hotline [\d\s]+ để được hỗ trợ hoàn tiền/);
-    assert.equal(await page.getByText('Yay! Thành công').count(), 0);
-    await answer(page, 'OK');
-    await see(page, 'Đơn hàng này đã huỷ');
-    await see(page, 'Thanh toán thành công');
-    await see(page, 'Liên hệ Hotline');
-  }),
+  ...[false, true].map((isSlow) =>
+    flow(
+      `who pays for an order that was cancelled meanwhile reads so, and whom to call${isSlow ? ', also from a slow shop' : ''}`,
+      async (stage) => {
+        const { page, standin } = stage;
+        standin.world.booksLate = true;
+        await enter(stage);
+        await openRoute(page, 'DoveOrderResultScreen', { orderCode: ORDER, backToHome: false });
+        await press(page, 'Thanh toán');
+        const pay = bank(page).getByText('Thanh toán', { exact: true });
+        await pay.waitFor();
+        // On another phone.
+        orderOf(stage).status = 6;
+        const release = standin.hold(({ path }) => isSlow && path.endsWith('/detail-order'));
+        await pressInPage(pay);
+        if (isSlow) await see(page, 'Yay! Thành công');
+        release();
+        await see(page, REFUND);
+        await page.getByText('Yay! Thành công').waitFor({ state: 'detached' });
+        await answer(page, 'OK');
+        await see(page, 'Đơn hàng này đã huỷ');
+        await see(page, 'Thanh toán thành công');
+        await see(page, 'Liên hệ Hotline');
+      },
+    ),
+  ),
 
   flow(
     'an order is put to cash and cancelled, once each, though both replies get lost; another one’s parcel is followed',

@@ -16,7 +16,11 @@ const resultOf = ({ is, money }: OrderState) => {
 export default function PaymentResult({ orderCode, paymentChannel }: HeldOrder) {
   const [text, setText] = useState(UNKNOWN);
   useEffect(() => {
-    if (orderCode) void askOrder({ orderCode, paymentChannel }).then((state) => setText(resultOf(state)));
+    const tell = (state: OrderState) => {
+      setText(resultOf(state));
+      void state.later?.then(tell);
+    };
+    if (orderCode) void askOrder({ orderCode, paymentChannel }).then(tell);
   }, [orderCode, paymentChannel]);
   return <DialogPicture text={text} />;
 }

@@ -64,7 +64,7 @@ export function settleOrder(orderCode: string, status = SETTLED) {
   appBridge.NavigatorUtil?.endPayment(orderCode);
 }
 
-/** A SIM has been bought. */
+/** A SIM has been bought. Gives what takes the news back. */
 export function showOrderSuccess({ orderCode, amount, lines, handover, shop, option, onLeave }: Success) {
   settleOrder(orderCode);
   // Another dialog may take the place of this one, such as that of a session that has ended: only who has answered has
@@ -111,6 +111,7 @@ export function showOrderSuccess({ orderCode, amount, lines, handover, shop, opt
       },
     ],
   });
+  return hide;
 }
 
 /** A payment has failed: another way to pay, or an end. Gives what takes the news back. */

@@ -4,12 +4,11 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellUntold } from '@/services/http/tellFailure';
 import { readConfig } from '@/store/app/readConfig';
-import { settle } from '@/store/payment/journal';
 import type { PaymentOfOrder } from '@/store/payment/PaymentSlice';
 import { isBackAt } from '@/utils/returnAddress';
 import { sleep } from '@/utils/sleep';
 import { isCancelled, isPaid } from './orderStatus';
-import { notePaid, paymentsOf, type PaidOrNot } from './payments';
+import { isSeenPaid, noteBooked, notePaid, paymentsOf, type PaidOrNot } from './payments';
 import { CASH } from './readOffers';
 
 /** The screen that began the payment under way: it tells how it ends. */
@@ -142,8 +141,8 @@ export function readReturn(address: string): HeldOrder | null {
  */
 export async function askPayments(order: HeldOrder): Promise<Money> {
   const { orderCode = '' } = order;
+  if (isPaid(order.paymentStatus) || isSeenPaid(orderCode)) return { is: 'paid' };
   const begun = paymentsOf(orderCode).map(({ what }) => what);
-  if (isPaid(order.paymentStatus) || begun.some((one) => one.isPaid)) return { is: 'paid' };
   const payments = new Map<string, () => Promise<Money>>();
   for (const one of [order, ...begun] as (HeldOrder & PaymentOfOrder)[]) {
     const { paymentChannel, vnp_TxnRef = '', refusal: reason } = one;
@@ -160,10 +159,10 @@ export async function askPayments(order: HeldOrder): Promise<Money> {
   return find('paid') ?? find('unclear') ?? all.findLast(({ reason }) => reason) ?? { is: 'unpaid' };
 }
 
-/** The shop's record of an order. Once it has booked the money, its own word counts, and nothing else is remembered. */
+/** The shop's record of an order. Soon after it has booked the money, its own word alone counts. */
 export async function askShop(orderCode: string) {
   const reply = await SubscriberApi.detailOrder(orderCode);
-  if (isPaid(reply.data?.paymentStatus)) paymentsOf(orderCode).forEach(settle);
+  if (isPaid(reply.data?.paymentStatus)) noteBooked(orderCode);
   return reply;
 }
 
@@ -175,22 +174,32 @@ export interface OrderState extends Omit<Money, 'is'> {
   money: PaidOrNot;
   /** The shop's. */
   reply: ApiResponse;
+  /** The same with the shop's word, which was too late for this. */
+  later?: Promise<OrderState>;
 }
 
-/** Who has paid waits no longer (ms) for the shop's word that the order still stands: a slow line needs some seconds. */
+/** Who has paid, or taken an order back, waits no longer (ms) for whoever is silent: a slow line needs some seconds. */
 const PATIENCE = 10_000;
-const silence = (): ApiResponse<SimOrder> => ({ answered: false });
+const inTime = <Answer, Silence>(answer: Promise<Answer>, silence: Silence) =>
+  Promise.race([answer, sleep(PATIENCE).then(() => silence)]);
 
 /** Asks everybody how an order stands: only an `open` one may be paid for. */
 export async function askOrder(order: HeldOrder): Promise<OrderState> {
   const answer = askShop(order.orderCode ?? '');
   const told = await askPayments(order);
-  const reply = await (told.is === 'paid' ? Promise.race([answer, sleep(PATIENCE).then(silence)]) : answer);
-  const { status, paymentStatus, paymentChannel } = reply.data ?? {};
-  const money = isPaid(paymentStatus) ? 'paid' : told.is;
-  const state = { ...told, money, reply };
-  if (isCancelled(status)) return { ...state, is: 'cancelled' };
-  if (money !== 'unpaid') return { ...state, is: money };
-  if (!isSuccess(reply)) return { ...state, is: 'unheard' };
-  return { ...state, is: paymentChannel === CASH ? 'cash' : 'open' };
+  const read = (reply: ApiResponse<SimOrder>): OrderState => {
+    const { status, paymentStatus, paymentChannel } = reply.data ?? {};
+    const money = isPaid(paymentStatus) ? 'paid' : told.is;
+    const state = { ...told, money, reply };
+    if (isCancelled(status)) return { ...state, is: 'cancelled' };
+    if (money !== 'unpaid') return { ...state, is: money };
+    if (!isSuccess(reply)) return { ...state, is: 'unheard' };
+    return { ...state, is: paymentChannel === CASH ? 'cash' : 'open' };
+  };
+  const reply = await (told.is === 'paid' ? inTime(answer, null) : answer);
+  return reply ? read(reply) : { ...read({ answered: false }), later: answer.then(read) };
 }
+
+/** Whether the money of an order that was just taken back has been taken all the same. */
+export const askTaken = async (order: HeldOrder) =>
+  (await inTime(askPayments(order), { is: 'unclear' as const })).is;

@@ -2,7 +2,7 @@ import { SubscriberApi, type SimOrder } from '@/services/api/SubscriberApi';
 import { note, settle, underWay } from '@/store/payment/journal';
 import '@/store/store';
 import { askOrder } from './payOrder';
-import { asSeen, notePaid, notePayment } from './payments';
+import { asSeen, forgetBooked, notePaid, notePayment } from './payments';
 
 const shop = jest.spyOn(SubscriberApi, 'detailOrder');
 const gateway = jest.spyOn(SubscriberApi, 'detailVNPAYOrder');
@@ -44,9 +44,54 @@ it('takes an order for paid when any of its payments is, until the shop has book
   expect([isShownPaid(), isShownPaid({ orderCode: 'VK2' })]).toEqual([true, false]);
   // The last try has failed, and that is all that the shop has heard of.
   expect(isShownPaid({ paymentStatus: 3 })).toBe(true);
-  says({ paymentStatus: 2 });
-  expect(await ask()).toBe('paid');
-  expect(underWay('payment')).toEqual([]);
+});
+
+describe('a shop that has booked the money', () => {
+  const MINUTE = 60_000;
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  it.each([
+    ['once', { a: '00' }],
+    ['twice', { a: '00', b: '00' }],
+  ])(
+    'is believed for ten minutes, whatever it says next, and then as it speaks: paid %s',
+    async (_, codes) => {
+      Object.keys(codes).forEach(pay);
+      atGateway(codes);
+      says({ paymentStatus: 2 });
+      expect(await ask()).toBe('paid');
+      // Another copy of its books lags behind.
+      says({});
+      expect([await ask(), isShownPaid()]).toEqual(['paid', true]);
+      jest.advanceTimersByTime(9 * MINUTE);
+      says({ paymentStatus: 2 });
+      expect(await ask()).toBe('paid');
+      notePaid('VK1');
+      expect(underWay('payment')).toHaveLength(1);
+
+      // It pays the money back.
+      says({ status: 6 });
+      expect((await askOrder(order())).money).toBe('paid');
+      jest.advanceTimersByTime(MINUTE);
+      expect([(await askOrder(order())).money, isShownPaid()]).toEqual(['unpaid', false]);
+    },
+  );
+
+  it('has to book the next payment, too, of an order that it has paid back', async () => {
+    says({ paymentStatus: 2 });
+    await ask();
+    jest.advanceTimersByTime(11 * MINUTE);
+    says({});
+    expect(await ask()).toBe('open');
+    forgetBooked('VK1');
+    pay('b');
+    atGateway({ b: '00' });
+    expect(await ask()).toBe('paid');
+    atGateway({ b: null });
+    jest.advanceTimersByTime(11 * MINUTE);
+    expect(await ask()).toBe('paid');
+  });
 });
 
 it('lets no payment start while one of the others is unclear', async () => {

@@ -1,11 +1,13 @@
+import { useSyncExternalStore } from 'react';
 import { GlobalSettings } from '@/constants/GlobalSettings';
+import { watchTime } from '@/hooks/useToday';
 import type { SimOrder } from '@/services/api/SubscriberApi';
-import { note, underWay } from '@/store/payment/journal';
+import { note, settle, underWay } from '@/store/payment/journal';
 import { readConfig } from '@/store/app/readConfig';
 import { useAppSelector } from '@/store/hooks';
 import type { PaymentOfOrder, UnderWay } from '@/store/payment/PaymentSlice';
 import { phoneInText } from '@/utils/formatPhoneNumber';
-import { serverNow } from '@/utils/serverTime';
+import { isRecent, serverNow } from '@/utils/serverTime';
 import { withNumber } from '@/utils/withNumber';
 import { getPaymentStatusStr, isPaid, PAID } from './orderStatus';
 
@@ -16,12 +18,41 @@ const noteFor = (key: string, what: PaymentOfOrder) =>
 export const notePayment = (payment: PaymentOfOrder) =>
   noteFor(`${payment.orderCode} ${payment.vnp_TxnRef ?? payment.paymentChannel}`, payment);
 
-/** The order has been seen paid, by whichever of its payments. The shop may book that much later. */
-export const notePaid = (orderCode: string) => noteFor(orderCode, { orderCode, isPaid: true });
-
-/** The payments of an order that the shop hasn't booked yet, as far as this phone knows them. */
+/** The payments of an order that the shop hasn't booked yet, as far as this phone knows them, or that it has. */
 export const paymentsOf = (orderCode: string | undefined) =>
   underWay('payment').filter(({ what }) => what.orderCode === orderCode);
+
+const bookedOf = (orderCode: string) => paymentsOf(orderCode).filter(({ what }) => what.isBooked);
+
+/**
+ * Whoever takes the money says that the order is paid. The shop may book that much later. What it has booked it may have
+ * paid back since: of that, only the shop knows.
+ */
+export function notePaid(orderCode: string) {
+  if (!bookedOf(orderCode).length) noteFor(orderCode, { orderCode, isPaid: true });
+}
+
+/** The shop has booked the money. Its first word takes the place of all that is remembered of the order. */
+export function noteBooked(orderCode: string) {
+  const [booked] = bookedOf(orderCode);
+  for (const one of paymentsOf(orderCode)) if (one !== booked) settle(one);
+  if (!booked) noteFor(orderCode, { orderCode, isBooked: true });
+}
+
+/** Another payment begins: the shop has paid the earlier one back, and is to book this one, too. */
+export const forgetBooked = (orderCode: string) => bookedOf(orderCode).forEach(settle);
+
+/** The shop's copies may lag behind each other for so long (ms): one still calls unpaid what another one has booked. */
+const LAG = 10 * 60_000;
+
+/** Whether an order has been seen paid, whatever the shop says now. */
+export const isSeenPaid = (orderCode: string | undefined, money: UnderWay[] = underWay('payment')) =>
+  money.some(
+    ({ kind, at, what }) =>
+      kind === 'payment' &&
+      what.orderCode === orderCode &&
+      (what.isPaid || (what.isBooked && isRecent(at, LAG))),
+  );
 
 /** The server's choice of what can be done with an order: its buyer may call. */
 const SUPPORT = 1;
@@ -32,19 +63,21 @@ type Seen = Pick<SimOrder, 'orderCode' | 'paymentStatus'>;
  * An order as it is: what has been seen paid looks as if the shop had booked it. Nobody pays for it again or takes it
  * back: the shop wouldn't know yet whom to pay back.
  */
-export function asSeen<Order extends Seen>(order: Order, money: UnderWay[] = underWay('payment')): Order {
-  const wasSeen = money.some(
-    ({ kind, what }) => kind === 'payment' && what.isPaid && what.orderCode === order.orderCode,
-  );
-  if (!wasSeen || isPaid(order.paymentStatus)) return order;
-  const paymentStatusStr = getPaymentStatusStr(PAID);
-  return { ...order, paymentStatus: PAID, paymentStatusStr, buttonOrderValue: SUPPORT };
-}
+export const asSeen = <Order extends Seen>(order: Order, isSeen = isSeenPaid(order.orderCode)): Order =>
+  isSeen && !isPaid(order.paymentStatus)
+    ? {
+        ...order,
+        paymentStatus: PAID,
+        paymentStatusStr: getPaymentStatusStr(PAID),
+        buttonOrderValue: SUPPORT,
+      }
+    : order;
 
-/** The same on a screen, which is drawn anew as soon as more is known. */
+/** The same on a screen, which is drawn anew as soon as more is known, or counts no longer. */
 export function useSeen<Order extends Seen | null>(order: Order): Order {
   const money = useAppSelector(({ payment }) => payment.underWay);
-  return order && asSeen(order, money);
+  const isSeen = useSyncExternalStore(watchTime, () => isSeenPaid(order?.orderCode, money));
+  return order && asSeen(order, isSeen);
 }
 
 /** What is known of an order's money. `unclear`: somebody who may have taken it doesn't answer. */

@@ -26,7 +26,10 @@ function mount(orderCode: string, tellsLeft = false) {
   const { result, unmount } = renderHook(() =>
     usePaymentOutcome({
       order,
-      onPaid: tell('paid'),
+      onPaid() {
+        told.push('paid');
+        return tell('taken back');
+      },
       onFailed(reason) {
         told.push(reason);
         return tell('taken back');
@@ -38,7 +41,8 @@ function mount(orderCode: string, tellsLeft = false) {
   return {
     told,
     unmount,
-    cancel: () => act(() => result.current.cancel()),
+    cancel: (isKnown = false) => act(() => result.current.cancel(isKnown)),
+    ask: () => act(() => result.current.ask([], () => {})),
     begin: (method = 'ATM', more = {}) =>
       act(() => result.current.begin(method, { orderCode, orderInfo: orderCode, urlPay: 'x', ...more })),
   };
@@ -146,4 +150,51 @@ test('a payment opens an app only where that takes its money', async () => {
   const deepLink = 'momo://pay';
   for (const method of ['ATM', 'VNPAY', 'MOMO']) await begin(method, { deepLink });
   expect(jest.mocked(openOtherApp).mock.calls).toEqual([[deepLink]]);
+});
+
+describe('news of money', () => {
+  const answer = (data: object) => ({ errors: null, data: data as never });
+  const charged = answer({ vnp_TransactionStatus: '00' });
+  const open = answer({ vnp_TransactionStatus: '02' });
+  beforeEach(() => {
+    jest.useFakeTimers();
+    jest.spyOn(SubscriberApi, 'detailOrder').mockResolvedValue(answer({ status: 0, paymentStatus: 0 }));
+    jest.spyOn(SubscriberApi, 'cancelOrder').mockResolvedValue(answer({}));
+  });
+  afterEach(() => jest.useRealTimers());
+
+  test.each([
+    ['paid', 'was known to be paid', true, () => Promise.resolve(open)],
+    ['paid', 'was paid for meanwhile', false, () => Promise.resolve(charged)],
+    ['unclear', 'may have been: its bank is silent', false, () => new Promise<never>(() => {})],
+    ['unpaid', 'was not', false, () => Promise.resolve(open)],
+  ])('an order that was taken back is called %s if it %s', async (money, _, isKnown, then) => {
+    const { told, begin, cancel, unmount } = mount(`VK ${money} ${isKnown}`);
+    await begin('QR', { txnRef: 'a' });
+    let asked = 0;
+    jest
+      .spyOn(SubscriberApi, 'detailVNPAYOrder')
+      .mockImplementation(() => (isKnown || asked++ ? then() : Promise.resolve(open)));
+    const cancelling = cancel(isKnown);
+    await act(() => jest.advanceTimersByTimeAsync(10_000));
+    await cancelling;
+    expect(told).toEqual([`cancelled, and ${money}`]);
+    unmount();
+  });
+
+  test('a shop that is late to say that the order was cancelled takes the good news back', async () => {
+    const { told, begin, ask, unmount } = mount('VK late');
+    await begin('QR', { txnRef: 'a' });
+    jest.spyOn(SubscriberApi, 'detailVNPAYOrder').mockResolvedValue(charged);
+    const late = (ms: number, data: object) =>
+      new Promise<never>((done) => setTimeout(() => done(answer(data) as never), ms));
+    jest.spyOn(SubscriberApi, 'detailOrder').mockImplementation(() => late(15_000, { status: 6 }));
+    const asking = ask();
+    await act(() => jest.advanceTimersByTimeAsync(12_000));
+    await asking;
+    expect(told).toEqual(['paid']);
+    await act(() => jest.advanceTimersByTimeAsync(5_000));
+    expect(told).toEqual(['paid', 'taken back', 'cancelled, and paid']);
+    unmount();
+  });
 });

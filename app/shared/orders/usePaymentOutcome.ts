@@ -12,19 +12,29 @@ import { hasEndedSession, tellFailure } from '@/services/http/tellFailure';
 import { PaymentWebviewEvent, type ToldOf } from '@/services/PaymentWebviewEvent';
 import { ASKING } from '@/store/payment/journal';
 import { isBusy, once } from '@/utils/once';
+import { whileHere } from '@/utils/sameLogin';
 import { cancelKey, cancelOrder, settleOrder, showPaymentUnknown } from './orderDialogs';
-import { notePaid, notePayment, type PaidOrNot } from './payments';
-import { askOrder, payer, readReturn, wayOf, ways, type HeldOrder, type OrderState } from './payOrder';
+import { forgetBooked, notePaid, notePayment, type PaidOrNot } from './payments';
+import {
+  askOrder,
+  askTaken,
+  payer,
+  readReturn,
+  wayOf,
+  ways,
+  type HeldOrder,
+  type OrderState,
+} from './payOrder';
 
 interface Options {
   /** The order as it stands; null once it needs no payment. */
   order: () => HeldOrder | null;
-  /** It waits for no money any more: it is paid, or will be at the door. */
-  onPaid: () => void;
+  /** It waits for no money any more: it is paid, or will be at the door. Gives what takes the news back. */
+  onPaid: () => (() => void) | undefined;
   /** Gives what takes the news back. */
   onFailed: (reason: string) => () => void;
   /** The order was taken back, here or elsewhere. Its money may have been taken all the same. */
-  onCancelled: (money: PaidOrNot) => void;
+  onCancelled: (money: PaidOrNot, order: HeldOrder) => void;
   /** Whoever leaves a page before it tells the end hears, too, that nothing was paid. */
   tellsLeft?: boolean;
 }
@@ -70,8 +80,16 @@ export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, tellsL
       end();
       // Who has just been asked to log in again hears of it after that.
       if (hasEndedSession(state.reply)) settleOrder(before.orderCode);
-      else if (state.is === 'cancelled') onCancelled(state.money);
-      else onPaid();
+      else if (state.is === 'cancelled') onCancelled(state.money, before);
+      else {
+        const takeBack = onPaid();
+        const tellLate = (late: OrderState | null) => {
+          if (late?.is !== 'cancelled') return;
+          takeBack?.();
+          onCancelled(late.money, before);
+        };
+        if (state.later) void whileHere(state.later).then(tellLate);
+      }
     }
     return null;
   };
@@ -121,14 +139,16 @@ export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, tellsL
 
   /** Takes the order back, unless it turns out to be paid. `isKnown`: its buyer sees that it is, and so does the shop. */
   const cancel = (isKnown = false): Promise<void> | undefined => {
-    const { orderCode } = order() ?? {};
-    if (!orderCode) return undefined;
+    const before = order();
+    if (!before?.orderCode) return undefined;
+    const { orderCode } = before;
     const again = () => void cancel(isKnown);
     return once(cancelKey(orderCode), async () => {
       if (!isKnown && !(await ask([...UNPAID, 'cash'], again))) return;
       if (!(await cancelOrder(orderCode, again))) return;
       end();
-      onCancelled('unpaid');
+      // Somebody may have paid for it meanwhile.
+      onCancelled(isKnown ? 'paid' : await askTaken(before), before);
     });
   };
 
@@ -152,13 +172,15 @@ export function usePaymentOutcome({ order, onPaid, onFailed, onCancelled, tellsL
       const page = way?.page(payment);
       me.page = page?.orderCode;
       const { orderCode } = order() ?? {};
-      if (page && orderCode)
+      if (page && orderCode) {
+        forgetBooked(orderCode);
         notePayment({
           orderCode,
           paymentChannel: method,
           vnp_TxnRef: page.txnRef,
           vnp_PayDate: page.transDate,
         });
+      }
       const app = way?.app?.(payment);
       if (!way || (app && (await openOtherApp(app)))) return;
       // Where the shop names no page, an empty one would open.

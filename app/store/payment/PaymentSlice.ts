@@ -57,8 +57,10 @@ export interface PaymentOfOrder {
   vnp_PayDate?: string;
   /** The page of this payment has said that it was refused, and why. */
   refusal?: string;
-  /** The order has been seen paid. */
+  /** Whoever takes the money has called the order paid. */
   isPaid?: boolean;
+  /** So has the shop, since the moment of this note. */
+  isBooked?: boolean;
 }
 
 interface Money {
@@ -77,7 +79,7 @@ export type UnderWay =
   | (Money & { kind: 'report'; what: BankReport })
   /** An order of SIMs, by their numbers: the buyer hasn't heard yet what became of it. */
   | (Money & { kind: 'order'; what: OrderOnItsWay })
-  /** A payment of an order that the shop hasn't booked yet. */
+  /** A payment of an order that the shop hasn't booked yet, or that it has. */
   | (Money & { kind: 'payment'; what: PaymentOfOrder });
 
 export interface PaymentState {

@@ -50,5 +50,13 @@ export function useOrderRecord(orderCode: string) {
     else setProblem((reply.answered === false ? null : failureText(reply)) ?? FAILED);
     return reply;
   }, [orderCode, learn]);
-  return { order: useSeen(record), problem, reload, learn };
+  const order = useSeen(record);
+  /** A record that doesn't count, since more has been seen. */
+  const unseen = useRef<SimOrder | null>(null);
+  useEffect(() => {
+    // Time alone has brought it back: it is old by now.
+    if (record && order === record && unseen.current === record) void reload();
+    unseen.current = order === record ? null : record;
+  }, [order, record, reload]);
+  return { order, problem, reload, learn };
 }

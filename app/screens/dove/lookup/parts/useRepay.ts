@@ -38,10 +38,10 @@ export function useRepay({ order, reload, learn, goHome, again }: Options) {
 
   const succeed = () => {
     const paid = shown.current;
-    if (!paid) return;
+    if (!paid) return undefined;
     renew();
     const { orderCode, amount, lstOrderMsisdn: lines } = paid;
-    showOrderSuccess({
+    return showOrderSuccess({
       orderCode,
       amount,
       lines,
@@ -54,10 +54,10 @@ export function useRepay({ order, reload, learn, goHome, again }: Options) {
     order: () => shown.current,
     onPaid: succeed,
     onFailed: () => showOrderFailure(() => void cancel()),
-    onCancelled(money) {
+    onCancelled(money, taken) {
       renew();
       showOrderCancelled({
-        order: shown.current ?? {},
+        order: taken,
         money,
         onLeave: goHome ?? (() => {}),
         confirmText: goHome ? t('Back to home') : 'OK',
@@ -73,7 +73,7 @@ export function useRepay({ order, reload, learn, goHome, again }: Options) {
       const payment = await requestPayment({ orderCode, amount, method, again });
       if (!payment) return;
       learn({ ...(shown.current ?? before), paymentChannel: method });
-      if (method === CASH) return succeed();
+      if (method === CASH) return void succeed();
       await begin(method, payment);
       await reload();
     });

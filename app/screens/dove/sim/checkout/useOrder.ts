@@ -14,7 +14,7 @@ import {
 } from '@/shared/orders/orderDialogs';
 import { PLACING, resumeOrders } from '@/shared/orders/openOrders';
 import type { PaidOrNot } from '@/shared/orders/payments';
-import { requestPayment } from '@/shared/orders/payOrder';
+import { askTaken, requestPayment, type HeldOrder } from '@/shared/orders/payOrder';
 import { isCancelled } from '@/shared/orders/orderStatus';
 import { CASH } from '@/shared/orders/readOffers';
 import { linesOf } from '@/shared/orders/readOrder';
@@ -93,7 +93,7 @@ export function useOrder({ from, again }: Options) {
 
   const succeed = () => {
     const { orderCode = '', amount = 0, lstOrderMsisdn: lines = [] } = held() ?? {};
-    if (!orderCode || !placed.current) return;
+    if (!orderCode || !placed.current) return undefined;
     const { handover, shop } = placed.current;
     void buildEvent('muasim_step8');
     const reset = () => store.dispatch(SubscriberActions.resetCart());
@@ -117,12 +117,12 @@ export function useOrder({ from, again }: Options) {
       },
     };
     const option = from === 'rudivo' ? toPartner : toOrder;
-    showOrderSuccess({ orderCode, amount, lines, handover, shop, option, onLeave: reset });
     tellShop(orderCode);
+    return showOrderSuccess({ orderCode, amount, lines, handover, shop, option, onLeave: reset });
   };
 
-  const drop = (money: PaidOrNot = 'unpaid') =>
-    showOrderCancelled({ order: held() ?? {}, money, onLeave: goHome });
+  const drop = (money: PaidOrNot, taken: HeldOrder) =>
+    showOrderCancelled({ order: taken, money, onLeave: goHome });
 
   const { begin, ask, cancel, isAsking } = usePaymentOutcome({
     order: () => (held()?.status ? null : (held() ?? null)),
@@ -144,7 +144,8 @@ export function useOrder({ from, again }: Options) {
     const before = held();
     if (before?.orderCode) {
       // Something else has taken the place of the news.
-      if (before.status) (isCancelled(before.status) ? drop : succeed)();
+      if (isCancelled(before.status)) drop(await askTaken(before), before);
+      else if (before.status) succeed();
       else if (await ask(['open'], again)) return repay(before.orderCode, purchase);
       return null;
     }
@@ -187,7 +188,7 @@ export function useOrder({ from, again }: Options) {
       store.dispatch(
         SubscriberActions.updateShippingInfo({ places, phone, receiverName, specificAddress, email }),
       );
-      if (method === CASH) return succeed();
+      if (method === CASH) return void succeed();
       await begin(method, payment);
       // The buyer may come back before it does, and wants to go on.
       void completeOrder(orderCode);
