@@ -52,7 +52,10 @@ export default [
       await openRoute(page, 'DoveS2SScreen');
       await press(page, 'Link của tui');
       const code = inView(page.getByRole('textbox', { name: 'Mã giới thiệu' }));
-      await code.fill('');
+      // The pencil.
+      await press(page, 'Mã giới thiệu');
+      await page.keyboard.press('Control+A');
+      await page.keyboard.press('Backspace');
       assert(await button(page, 'Lưu mã giới thiệu này').isDisabled());
       await code.fill('Hội Bạn 26');
       assert.equal(await code.inputValue(), 'HiBn26');

@@ -169,7 +169,7 @@ export function FieldEnd(props: CustomTextInputProps & More & { canClear: boolea
       {suffixIcon ? (
         <TouchableOpacity
           accessibilityRole={onSuffixIconPress ? 'button' : undefined}
-          accessibilityLabel={useCalendar ? 'Chọn ngày' : props.title}
+          accessibilityLabel={useCalendar ? 'Chọn ngày' : (props.title ?? props.accessibilityLabel)}
           disabled={typeof onSuffixIconPress !== 'function'}
           hitSlop={8}
           style={[shared.side, useCalendar && props.editable === false && shared.whole]}

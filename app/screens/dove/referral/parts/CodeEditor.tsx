@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View, type TextInput } from 'react-native';
 import { Const } from '@/constants/Const';
 import { useBusy } from '@/hooks/useBusy';
 import { keyboard } from '@/platform/keyboard';
@@ -39,6 +39,7 @@ export default function CodeEditor({ code, waits }: Props) {
   const [changed, setChanged] = useState(false);
   const [focused, setFocused] = useState(false);
   const own = typed ?? stored;
+  const field = useRef<TextInput>(null);
 
   const save = async () => {
     const outcome = await sendForSure({
@@ -75,12 +76,14 @@ export default function CodeEditor({ code, waits }: Props) {
       <AppText color="#FFFFFF">Mã giới thiệu</AppText>
       <View>
         <DoveCustomTextInput
+          refInput={field}
           accessibilityLabel="Mã giới thiệu"
           prefixText={prefix}
           value={own}
           editable={!waits && !busy}
           heightInput={44}
           suffixIcon={focused || waits ? undefined : icons.icEdit}
+          onSuffixIconPress={() => field.current?.focus()}
           onChangeText={(text) => {
             setTyped(codeLetters(text));
             setChanged(true);
