@@ -33,7 +33,10 @@ const CALM = W * 1.08;
 const FORM = 410;
 /** How far a short phone lacks that room. There the picture rises and the form closes up, so that all is seen. */
 const lack = Math.min(1.4, Math.max(0, (CALM + FORM - Const.floor) / 150));
-const RISE = 78 * lack;
+/** The logo stays clear of the clock, or goes: the picture has it between these heights. */
+const LOGO = { top: (70 / 390) * W, bottom: (112 / 390) * W };
+const RISE =
+  lack > 1 ? Math.max(78 * lack, LOGO.bottom) : Math.min(78 * lack, LOGO.top - Const.statusBarHeight - 4);
 /** There the label goes, too, and its height to the gaps: the field says the same words. */
 const GAP = 14 - 3 * lack;
 

@@ -100,7 +100,7 @@ export default function DoveBadgeScreen() {
     <DoveBackground backgroundImage={background} fromTop>
       {IS_SHORT && (
         <>
-          <LinearGradient colors={FLOOR} style={styles.floor} />
+          <LinearGradient colors={FLOOR} locations={[0, DUSK / (H - SET), 1]} style={styles.floor} />
           <LinearGradient colors={PLANET} locations={[0, 0.1]} style={styles.planet} />
           <Image source={images.img_dove_pako_peek} style={styles.peek} />
         </>
@@ -168,9 +168,13 @@ const FLOOR = ['#1A146600', '#1A1466', '#1A1466'] as const;
 const PLANET = ['#7A62E8', '#2C2188'] as const;
 const ROUND = 2.4 * W;
 const EDGE = 50;
+/** The floor covers the picture's own mascot, whose hair begins here, and grows dark before it. */
+const HAIR = (660 / 390) * W;
+const DUSK = 75;
+const SET = Math.min(H - 2 * DUSK, HAIR - DUSK);
 
 const styles = StyleSheet.create({
-  floor: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 150 },
+  floor: { position: 'absolute', left: 0, right: 0, top: SET, height: H - SET },
   planet: {
     position: 'absolute',
     top: H - EDGE,

@@ -52,8 +52,20 @@ const W = Const.fullScreenWidth;
 const H = Const.fullScreenHeight;
 const COINS = { width: (W - 72) / 2, height: ((W - 72) / 2) * (30 / 140) };
 const TABS = { width: 115, height: 56 };
-/** Where the season's picture has its stage: it follows the mascot on short phones. */
+/** How far above its lower edge, and below its arch, the season's picture has its stage. */
+const BELOW = (442 / 390) * W;
+const ABOVE = (272 / 390) * W;
 const STAGE = (402 / 390) * W;
+/** Between the phone's own bar and the arch, or the arch and the title. */
+const AIR = 10;
+const HEAD = 50;
+
+/** How large the picture is around its stage: it reaches down to the edge, and no arch stands in the title. */
+function zoomFor(feet: number, top: number) {
+  const least = Math.max(1, (H - feet) / BELOW);
+  const arch = feet - least * ABOVE - top;
+  return arch > AIR && arch < HEAD ? (feet - top - AIR) / ABOVE : least;
+}
 
 const NONE: string[] = [];
 const MOVING = 'closet/pet';
@@ -112,6 +124,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
   const tabsTop = panelTop - TABS.height - 4;
   // The stage stands clear of the tabs.
   const feet = Math.min(STAGE, tabsTop - 30);
+  const zoom = zoomFor(feet, top);
   const ceiling = top + 60 + COINS.height;
   const size = Math.min((W * 2) / 3, feet - ceiling + 24);
   const isAsleep = pako.SLEEP_STATUS === 'SLEEPING';
@@ -193,7 +206,11 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
 
   return (
     <View style={styles.screen}>
-      <ErrorableImage source={ground} width={W} style={[styles.ground, { top: Math.min(0, feet - STAGE) }]} />
+      <ErrorableImage
+        source={ground}
+        width={zoom * W}
+        style={[styles.ground, { top: feet - zoom * STAGE, left: ((1 - zoom) * W) / 2 }]}
+      />
       <View
         pointerEvents="none"
         style={[styles.mascot, { top: feet - size + 14, width: size, height: size, left: (W - size) / 2 }]}
@@ -323,7 +340,7 @@ const RIM = 6;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#2B2F96', overflow: 'hidden' },
-  ground: { position: 'absolute', left: 0 },
+  ground: { position: 'absolute' },
   fill: { flex: 1, top: 0, width: '100%' },
   mascot: { position: 'absolute' },
   pet: { position: 'absolute', left: W / 16 },
