@@ -1,2 +1,2 @@
-/** A number as its fields and servers want it: people paste it as it is written, "0912 345 678". */
+/** The number of a scratch card, or one that a phone has saved, without the blanks with which people write it. */
 export const withoutBlanks = (number: unknown) => String(number ?? '').replace(/\s/g, '');

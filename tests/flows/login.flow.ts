@@ -60,8 +60,8 @@ export default [
     await see(page, 'Số điện thoại không hợp lệ');
     assert(!standin.requests.some(({ path }) => path.endsWith('getloginotp')), 'an invalid number was sent');
 
-    // Contacts and shops write it with blanks.
-    await askForCode(page, '0912 345 678');
+    // Contacts and shops write it with signs between the digits.
+    await askForCode(page, '0912.345 - 678');
     await typeCode(page, '9999');
     await see(page, 'Mã OTP không đúng hoặc đã hết hạn');
     await typeCode(page);

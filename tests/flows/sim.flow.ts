@@ -5,7 +5,7 @@ import { pass } from '../pass';
 import { flow, type Stage } from '../flow';
 import { reserveNumber } from '../reserveNumber';
 
-const BUYER = '0987 111 222';
+const BUYER = '0987111222';
 
 /** A visitor without an account comes with a number and reserves it. */
 async function reserve({ page, app, entered }: Stage, { eSim = false } = {}) {
@@ -15,7 +15,7 @@ async function reserve({ page, app, entered }: Stage, { eSim = false } = {}) {
   entered?.();
   await reserveNumber(page, { eSim });
   await page.getByPlaceholder('Họ và tên').fill('trần thị ánh');
-  await page.getByPlaceholder('Số điện thoại').fill(BUYER);
+  await page.getByPlaceholder('Số điện thoại').fill('(098) 7111.22-2');
   if (eSim) await page.getByPlaceholder('Email').fill('anh@example.com');
   await agree(page);
 }

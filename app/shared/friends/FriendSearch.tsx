@@ -14,7 +14,7 @@ import type { ChatProfile } from '@/store/chat/records';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import { personName } from '@/utils/personName';
-import { withoutBlanks } from '@/utils/withoutBlanks';
+import { bareNumber } from '@/utils/samePhone';
 import { openConversationWithUser } from './openConversationWithUser';
 import RelationButton from './RelationButton';
 import { useFriendSearch } from './useFriendSearch';
@@ -97,7 +97,7 @@ export default function FriendSearch({ onInvite, keepsAsking }: Props) {
           prefixIcon={icons.icSearch}
           placeholder={t('Search friends by phone')}
           value={text}
-          onChangeText={(text) => change(withoutBlanks(text))}
+          onChangeText={(text) => change(bareNumber(text))}
           onClear={() => change('')}
         />
       </View>

@@ -27,7 +27,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { sameId } from '@/utils/sameId';
-import { withoutBlanks } from '@/utils/withoutBlanks';
+import { bareNumber } from '@/utils/samePhone';
 import { DOMESTIC, INTERNATIONAL } from './banks';
 import type { useBankTopUp } from './useBankTopUp';
 
@@ -143,7 +143,7 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
             isNumber
             value={recipient}
             borColor={isWrong ? colors.error01 : undefined}
-            onChangeText={(text) => topUp.setRecipient(withoutBlanks(text))}
+            onChangeText={(text) => topUp.setRecipient(bareNumber(text))}
             onClear={() => topUp.setRecipient('')}
             onActionDone={topUp.takeContact}
           />

@@ -26,6 +26,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { buildEvent } from '@/utils/buildEvent';
 import { isValidEmail } from '@/utils/isValidEmail';
 import { once } from '@/utils/once';
+import { bareNumber } from '@/utils/samePhone';
 import ActivationSteps from './parts/ActivationSteps';
 import { cardDay, cardOf } from './parts/documents';
 import ReadField from './parts/ReadField';
@@ -206,7 +207,7 @@ export default function DoveActivationInformationScreen({
               title="Số điện thoại"
               placeholder="Nhập số điện thoại"
               value={isGift ? myPhone : contactPhone}
-              onChangeText={(text) => dispatch(ActivationSubscriberActions.setContactPhone(text))}
+              onChangeText={(text) => dispatch(ActivationSubscriberActions.setContactPhone(bareNumber(text)))}
               onClear={() => dispatch(ActivationSubscriberActions.setContactPhone(''))}
             />
             {emailField('Email')}

@@ -25,7 +25,7 @@ import { isValidPhone } from '@/utils/isValidPhone';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { serverNow } from '@/utils/serverTime';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
-import { withoutBlanks } from '@/utils/withoutBlanks';
+import { bareNumber } from '@/utils/samePhone';
 import ActivationSteps from './parts/ActivationSteps';
 import DoveQRCodeScannerModal from './parts/DoveQRCodeScannerModal';
 import DoveSerialScannerModal from './parts/DoveSerialScannerModal';
@@ -196,7 +196,7 @@ export default function DoveActivationVerifySimScreen({
             title={isManual ? 'Nhập số thuê bao' : 'Số thuê bao'}
             placeholder="Nhập số thuê bao"
             value={phone}
-            onChangeText={(text) => dispatch(ActivationSubscriberActions.setPhone(withoutBlanks(text)))}
+            onChangeText={(text) => dispatch(ActivationSubscriberActions.setPhone(bareNumber(text)))}
             onClear={() => dispatch(ActivationSubscriberActions.setPhone(''))}
           />
           <SectionTitle>{isManual ? t('enter_serial_sim') : '4 số cuối trên thẻ SIM'}</SectionTitle>

@@ -8,7 +8,7 @@ import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import { isValidPhone } from '@/utils/isValidPhone';
-import { withoutBlanks } from '@/utils/withoutBlanks';
+import { bareNumber } from '@/utils/samePhone';
 import { linkNumber } from './parts/linkNumber';
 import LoginSheet from './parts/LoginSheet';
 
@@ -41,7 +41,7 @@ export default function DoveLinkPhoneGAFScreen() {
         value={phone}
         message={message}
         onChangeText={(text) => {
-          setPhone(withoutBlanks(text));
+          setPhone(bareNumber(text));
           setMessage('');
         }}
         onClear={() => setPhone('')}

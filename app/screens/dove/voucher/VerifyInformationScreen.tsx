@@ -13,6 +13,7 @@ import { confirmGift, giftKey } from '@/shared/vouchers/confirmGift';
 import { tellSetOnItsWay } from '@/shared/vouchers/giftDialogs';
 import { useGiftDelivery } from '@/shared/vouchers/useGiftDelivery';
 import { useMyName, useMyPhoneNumber } from '@/store/account/selectors';
+import { bareNumber } from '@/utils/samePhone';
 
 const NOTES = [
   'Quà sẽ được gửi qua đường Bưu điện. Bạn hãy điền địa chỉ, thông tin nhận quà chi tiết để đảm bảo quà không bị thất lạc nha!',
@@ -78,7 +79,7 @@ export default function VerifyInformationScreen({ route }: ScreenProps<'VerifyIn
         title="Số điện thoại"
         placeholder="Nhập số điện thoại"
         value={phone}
-        onChangeText={(text) => change({ phone: text })}
+        onChangeText={(text) => change({ phone: bareNumber(text) })}
         onClear={() => change({ phone: '' })}
       />
       <View>

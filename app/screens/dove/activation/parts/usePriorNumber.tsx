@@ -16,7 +16,7 @@ import { isValidPhone } from '@/utils/isValidPhone';
 import { once } from '@/utils/once';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
 import { withNumber } from '@/utils/withNumber';
-import { withoutBlanks } from '@/utils/withoutBlanks';
+import { bareNumber } from '@/utils/samePhone';
 
 const ASKING = 'code for an earlier number';
 
@@ -95,7 +95,7 @@ export function usePriorNumber({ which, strict = false, onProved }: Options) {
         placeholder="Số điện thoại"
         value={phone}
         message={(strict || phone) && !isValid ? '!! Số thuê bao không hợp lệ' : undefined}
-        onChangeText={(text) => setPhone(withoutBlanks(text))}
+        onChangeText={(text) => setPhone(bareNumber(text))}
         onClear={() => setPhone('')}
       />
       <DovePrimaryButton

@@ -36,6 +36,7 @@ it.each([
   ['', true],
   ['viet', true],
   ['0795', true],
+  ['0795-222.3', true],
   ['+84', false],
   ['912', false],
   ['viet 0795', false],

@@ -1,5 +1,7 @@
 import type { ChatGroup, ChatMessage, ChatThread, FriendRecord } from '@/store/chat/records';
+import { isValidNumber } from '@/utils/isValidNumber';
 import { nonAccentVietnamese } from '@/utils/nonAccentVietnamese';
+import { bareNumber } from '@/utils/samePhone';
 import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
 
 export const folded = (text: unknown) => nonAccentVietnamese(text).toLowerCase();
@@ -8,7 +10,8 @@ export const folded = (text: unknown) => nonAccentVietnamese(text).toLowerCase()
 export function findFriends(friends: FriendRecord[], text: string): FriendRecord[] {
   if (!text.trim()) return [];
   const wanted = folded(text);
-  const number = folded(trimPhoneNumber(text));
+  const bare = bareNumber(text);
+  const number = folded(isValidNumber(bare) ? trimPhoneNumber(bare) : text);
   // A number that is still being typed already has its prefix.
   const begun = number.replace(/^(84|0|\+84)/, '');
   const seen = new Set<string>();

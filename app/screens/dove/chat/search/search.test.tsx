@@ -26,6 +26,8 @@ it.each([
   ['ĐỨC', [2]],
   ['lanle', [1]],
   ['+84795111204', [1]],
+  ['0795.111-204', [1]],
+  ['...', []],
   ['07952', [2]],
   ['0', [1, 2]],
   ['84', [1, 2]],
@@ -54,7 +56,7 @@ it('puts what was found under its conversations, those of two people first', () 
 it('offers a stranger for the very text that found them, and no longer once they are asked', async () => {
   const view = search(useStrangers);
   const names = () => view.result.current.map(({ basicProfile }) => basicProfile?.fullname);
-  view.rerender({ text: '0795123190' });
+  view.rerender({ text: '0795 123.190' });
   await waitFor(() => expect(names()).toEqual(['Lý Gia Hân']));
 
   standin().order('/friend/search', { status: 500 });

@@ -5,7 +5,7 @@ import { rowsOf } from '@/services/http/rowsOf';
 import type { Person } from '@/shared/friends/FriendRow';
 import { useMyPhoneNumber, useMyUserInfo, useUserId } from '@/store/account/selectors';
 import type { ChatProfile } from '@/store/chat/records';
-import { samePhone } from '@/utils/samePhone';
+import { bareNumber, samePhone } from '@/utils/samePhone';
 import { useAppSelector } from '@/store/hooks';
 import { isValidPhone } from '@/utils/isValidPhone';
 import { isValidUsername } from '@/utils/isValidUsername';
@@ -23,7 +23,8 @@ export function useStrangers(text: string): Person[] {
   const [found, setFound] = useState<{ of: string; users: ChatProfile[] }>({ of: '', users: [] });
 
   useEffect(() => {
-    const isNumber = isValidPhone(text);
+    const number = bareNumber(text);
+    const isNumber = isValidPhone(number);
     const isKnown = friends.some(({ basicProfile }) =>
       isNumber ? samePhone(basicProfile?.phone, text) : basicProfile?.username === text,
     );
@@ -31,7 +32,7 @@ export function useStrangers(text: string): Person[] {
     let isNewest = true;
     const search = async () => {
       const reply = await (isNumber
-        ? ChatApi.searchFriends(trimPhoneNumber(text))
+        ? ChatApi.searchFriends(trimPhoneNumber(number))
         : ChatApi.searchFriends(undefined, text));
       if (isNewest && isSuccess(reply) && Array.isArray(reply.users))
         setFound({ of: text, users: rowsOf<ChatProfile>(reply.users, 'id') });

@@ -3,7 +3,7 @@ import { AccountActions } from '@/store/account/AccountSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { useCurrentPhone } from '@/store/account/selectors';
 import { isValidPhone } from '@/utils/isValidPhone';
-import { withoutBlanks } from '@/utils/withoutBlanks';
+import { bareNumber } from '@/utils/samePhone';
 import { forgetNumber } from './loginByOtp';
 
 /** A login screen's number field: it starts from, and remembers, the last valid number typed on any of them. */
@@ -27,7 +27,7 @@ export function useLoginNumber() {
       errorMessage: error,
       isNumber: true,
       onTextChange(typed: string) {
-        const text = withoutBlanks(typed);
+        const text = bareNumber(typed);
         if (text !== phone) forgetNumber();
         setPhone(text);
         if (isValidPhone(text)) dispatch(AccountActions.setCurrentPhone(text));

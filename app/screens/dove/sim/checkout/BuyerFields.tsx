@@ -9,6 +9,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { capitalizeName } from '@/utils/capitalizeName';
 import { isValidEmail } from '@/utils/isValidEmail';
 import { isValidPhone } from '@/utils/isValidPhone';
+import { bareNumber } from '@/utils/samePhone';
 import { isPhone, type CheckoutForm, type Fault } from './CheckoutForm';
 import NameInput from './NameInput';
 
@@ -56,7 +57,7 @@ export default function BuyerFields({ form, fault, canEdit, hasESim, needsEmail,
           value={form.phone}
           message={fault?.phone}
           borColor={!form.phone || isPhone(form.phone) ? undefined : colors.error}
-          onChangeText={(phone) => change({ phone })}
+          onChangeText={(phone) => change({ phone: bareNumber(phone) })}
           onClear={() => change({ phone: '' })}
           onActionDone={takeContact}
         />

@@ -1,6 +1,7 @@
 import type { PlaceItem } from '@/services/places';
 import { isValidEmail } from '@/utils/isValidEmail';
 import { isValidPhone } from '@/utils/isValidPhone';
+import { bareNumber } from '@/utils/samePhone';
 import type { CheckoutVoucher } from './pricing';
 
 export interface CheckoutForm {
@@ -19,7 +20,7 @@ export interface CheckoutForm {
   voucher: CheckoutVoucher | null;
 }
 
-export const isPhone = (phone: string) => isValidPhone(phone.replace(/\s/g, ''));
+export const isPhone = (phone: string) => isValidPhone(bareNumber(phone));
 
 interface Needs {
   /** An eSIM comes by mail. */

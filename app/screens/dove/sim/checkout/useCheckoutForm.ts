@@ -3,6 +3,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent';
 import { loadPlaces, type AddressSelection, type PlaceItem, type PlaceLevel } from '@/services/places';
 import { store } from '@/store/store';
 import { sameId } from '@/utils/sameId';
+import { bareNumber } from '@/utils/samePhone';
 import type { CheckoutForm } from './CheckoutForm';
 
 const LEVELS = [
@@ -18,7 +19,7 @@ function startForm(): CheckoutForm {
   const { userInfo } = account;
   return {
     receiverName: known.receiverName || userInfo?.name || '',
-    phone: known.phone || userInfo?.phone?.[0]?.phone || '',
+    phone: bareNumber(known.phone || userInfo?.phone?.[0]?.phone || ''),
     email: known.email ?? '',
     province: known.province as PlaceItem | null,
     district: known.district as PlaceItem | null,

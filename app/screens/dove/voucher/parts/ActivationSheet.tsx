@@ -18,7 +18,7 @@ import { thunkActivateTeleTran, thunkGetMyTeleVouchers } from '@/store/loyalty/o
 import { isValidPhone } from '@/utils/isValidPhone';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import { sameId } from '@/utils/sameId';
-import { withoutBlanks } from '@/utils/withoutBlanks';
+import { bareNumber } from '@/utils/samePhone';
 
 interface Props {
   voucher: TeleGift;
@@ -85,7 +85,7 @@ export default function ActivationSheet({ voucher, visible, onClose }: Props) {
         accessibilityLabel="Số điện thoại"
         placeholder="Số điện thoại"
         value={phone}
-        onChangeText={(text) => setPhone(withoutBlanks(text))}
+        onChangeText={(text) => setPhone(bareNumber(text))}
         onClear={() => setPhone('')}
       />
       <AppText kind="secondary18" style={styles.wrong}>
