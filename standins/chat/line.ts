@@ -10,6 +10,8 @@ import { chatFrames } from './chatFrames';
 declare module '../world' {
   interface World {
     tell?: Line['tell'];
+    /** Whichever phone logs in on the socket throws the others out, also one with an older login. */
+    lastLineWins?: boolean;
   }
 }
 
@@ -118,7 +120,7 @@ export function makeLine(world: World, withAddresses: (text: string, domain: str
     }
     // An old phone whose line has returned doesn't throw the new one out.
     const { login = Infinity } = session;
-    if (login < (lastLogin.get(session.userId) ?? 0)) {
+    if (login < (lastLogin.get(session.userId) ?? 0) && !world.lastLineWins) {
       phone.say({ command: 'onServerClose' });
       return no;
     }
@@ -131,6 +133,7 @@ export function makeLine(world: World, withAddresses: (text: string, domain: str
       if (other.userId !== phone.userId || other.deviceId === phone.deviceId) continue;
       other.say({ command: 'onServerClose' });
       other.userId = null;
+      if (world.lastLineWins) other.socket.close();
     }
     return { command: 'login', result: 'success' };
   }

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { LOGIN } from '../../standins/world';
+import { show } from '../away';
 import {
   answer,
   arrive,
@@ -26,17 +27,22 @@ const ORDER = 'VK26120002';
 const bank = (page: Page) => page.frameLocator('iframe').getByText('Thanh toán', { exact: true });
 const words = (page: Page) => inView(page.getByLabel('Tin nhắn', { exact: true }));
 
-/** The phone comes back to the line, and the server says once more that another one has the account. */
-async function hearAgain(page: Page, { standin }: Stage) {
+/**
+ * Whatever would bring the old phone back to the line, it leaves that to the new one: where the last one to come wins,
+ * it would throw that out.
+ */
+async function staysAway(page: Page, { standin }: Stage) {
   const logins = () => standin.line.frames.filter(({ command }) => command === 'login').length;
-  for (const way of ['cellular', 'wifi']) {
-    const before = logins();
+  const before = logins();
+  for (const way of ['cellular', 'wifi'])
     await page.evaluate(
       (type) => (window as unknown as Window & { velkorNetwork: (type: string) => void }).velkorNetwork(type),
       way,
     );
-    await until(() => logins() > before);
-  }
+  for (const state of ['hidden', 'visible']) await page.evaluate(show, state);
+  // A line that has ended is tried again after 5 seconds.
+  await page.waitForTimeout(6000);
+  assert.equal(logins(), before);
 }
 
 /** The phone that was in use before is nobody's any more. */
@@ -57,6 +63,7 @@ export default [
     'who pays on one phone and logs in on another reads how it ended first, and what they had written waits for them',
     async (stage) => {
       const { page, standin } = stage;
+      standin.world.lastLineWins = true;
       await enter(stage);
       await openRoute(page, 'DoveThreadDetailScreen', { threadId: 301 });
       await words(page).fill('Tối nay đi ăn');
@@ -68,7 +75,7 @@ export default [
       const { balance } = payer;
 
       const other = await enterAlso(stage, ME);
-      await hearAgain(page, stage);
+      await staysAway(page, stage);
       await pressInPage(bank(page));
       await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
       await until(() => payer.balance === balance + 100_000);
@@ -84,7 +91,6 @@ export default [
       await press(page, 'Thanh toán');
       await bank(page).waitFor();
       await logInAgain(other);
-      await hearAgain(page, stage);
       await pressInPage(bank(page));
       await see(page, 'Yay! Thành công');
       await answer(page, 'Về trang chủ');
@@ -109,8 +115,7 @@ export default [
       for (const one of [page, huy]) await talks(one);
 
       const other = await enterAlso(stage, ME);
-      await hearAgain(page, stage);
-      await page.waitForTimeout(2500);
+      await staysAway(page, stage);
       for (const one of [page, huy]) await talks(one);
       const state = () => standin.world.liveCalls!.at(-1)!.state;
       await huy.clock.install();

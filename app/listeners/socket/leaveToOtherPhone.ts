@@ -1,14 +1,13 @@
 import { AppState } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { withDialogs } from '@/services/withDialogs';
+import { payer } from '@/shared/orders/payOrder';
 import { AccountActions } from '@/store/account/AccountSlice';
-import { setIsLoggedIn } from '@/store/calls/WebsocketSlice';
 import { ASKING } from '@/store/payment/journal';
 import { owesReport } from '@/store/payment/reports';
 import { store } from '@/store/store';
 import { elapsed } from '@/utils/elapsed';
 import { isBusy } from '@/utils/once';
-import { sameLogin } from '@/utils/sameLogin';
 
 /** Between two steps of a payment nothing is to be seen of it for a moment (ms). */
 const MOMENT = 1000;
@@ -17,7 +16,6 @@ const REPORTING = 5 * 60_000;
 
 function leave() {
   store.dispatch(AccountActions.logout('ended'));
-  store.dispatch(setIsLoggedIn(false));
   NavigatorUtil.resetTo('DoveHomeLoginScreen');
   withDialogs(({ dialogs }) =>
     dialogs.showDoveConfirmDialog({
@@ -29,30 +27,26 @@ function leave() {
   );
 }
 
-/** Paying or calling, also in the bank's own app, or still to read how it ended. */
+/** No screen shows a payment in the wallet's own app. */
+const isAtWallet = () => Boolean(payer.current) && AppState.currentState !== 'active';
+
+/** Paying or talking, or still to read how it ended. */
 const isAmid = () =>
-  AppState.currentState !== 'active' ||
   NavigatorUtil.isLasting(true) ||
+  isAtWallet() ||
   isBusy(ASKING) ||
   store.getState().modal.forceClose.scaleToast;
 
-let isLeaving = false;
-
-/**
- * Somebody has logged in with this account on another phone; the server says so at each try to come back. Who is paying
- * or calling here does so to the end first.
- */
+/** The account is on another phone now. Who is paying or talking here does so to the end first. Gives the way to stop. */
 export function leaveToOtherPhone() {
-  if (isLeaving) return;
-  isLeaving = true;
-  const isHere = sameLogin();
+  let timer: ReturnType<typeof setTimeout>;
   let free = elapsed();
   const look = (wasAmid: boolean) => {
     if (isAmid()) free = elapsed();
     const isStill = isAmid() || (owesReport() && elapsed() - free < REPORTING);
-    if (isHere() && (isStill || wasAmid)) return void setTimeout(look, MOMENT, isStill);
-    isLeaving = false;
-    if (isHere()) leave();
+    if (isStill || wasAmid) timer = setTimeout(look, MOMENT, isStill);
+    else leave();
   };
   look(false);
+  return () => clearTimeout(timer);
 }

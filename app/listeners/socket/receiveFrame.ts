@@ -6,6 +6,7 @@ import { handleWSMessage } from '@/services/calls/receiveCall';
 import { appBridge } from '@/services/appBridge';
 import { showPetReward } from '@/services/showPetReward';
 import { Toast } from '@/services/Toast';
+import { AccountActions } from '@/store/account/AccountSlice';
 import { ChatActions } from '@/store/chat/actions';
 import type { ChatFrame } from '@/store/chat/ChatSlice';
 import { isConversationOpen, metadataOf, kindOf, partnerWith } from '@/store/chat/conversations';
@@ -19,7 +20,6 @@ import {
 import { shownConversation, viewedConversation } from '@/store/chat/viewing';
 import { store } from '@/store/store';
 import { sameId } from '@/utils/sameId';
-import { leaveToOtherPhone } from './leaveToOtherPhone';
 
 interface SocketFrame extends Partial<Omit<ChatFrame, 'command'>> {
   command?: string;
@@ -170,7 +170,7 @@ export function receiveFrame(frame: SocketFrame) {
       break;
     }
     case 'onServerClose':
-      leaveToOtherPhone();
+      store.dispatch(AccountActions.updateState({ isElsewhere: true }));
       break;
     default:
   }

@@ -36,10 +36,14 @@ const parse = (text: string): ServerValue => {
 };
 
 /** The development environment has a chat host of its own. */
-const address = () =>
-  store.getState().app.env === 'DEV'
+function address() {
+  const { account, app } = store.getState();
+  // Where the last one to come wins, this phone would throw out the one that its user has just logged in on.
+  if (account.isElsewhere) return null;
+  return app.env === 'DEV'
     ? EndpointConfig.baseWsUrl.replace('chat.', 'chat-dev.')
     : EndpointConfig.baseWsUrl;
+}
 
 /**
  * The app's one socket. It follows the store itself, not a redraw: each frame that is put there leaves, however many
@@ -189,7 +193,8 @@ export function runSocket() {
   function followUser(before: RootState, now: RootState) {
     const was = before.account.userInfo;
     const is = now.account.userInfo;
-    if (before.app.env !== now.app.env) connection.restart();
+    const isLeft = now.account.isElsewhere && !before.account.isElsewhere;
+    if (before.app.env !== now.app.env || isLeft) connection.restart();
     else if (was.apiSecret === is.apiSecret) return;
     else if (!is.apiSecret) connection.restart();
     // The socket speaks for whom it has logged in.

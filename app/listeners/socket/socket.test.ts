@@ -4,12 +4,10 @@ import { addCallCommand } from '@/store/calls/WebsocketSlice';
 import { ChatActions } from '@/store/chat/actions';
 import { thunkGetGroups, thunkGetThreadDetail, thunkGetThreads } from '@/store/chat/operations';
 import { forwardMessage, writeMessage } from '@/store/chat/sending';
-import { note, settle } from '@/store/payment/journal';
 import { store } from '@/store/store';
 import { push } from '@/platform/push';
 import { Toast } from '@/services/Toast';
 import { chatsOf, threadBetween, write as putMessage } from '../../../standins/chat/conversations';
-import { openSession } from '../../../standins/sessions';
 import { logIn } from '../../../tests/logIn';
 import { until } from '../../../tests/until';
 import { withStandin } from '../../../tests/withStandin';
@@ -185,39 +183,6 @@ it('gives the next user a login of their own', async () => {
   logIn(standin(), HUY);
   await until(() => isOnline() && standin().line.isOnline(HUY));
   expect(standin().line.isOnline(ANH)).toBe(false);
-});
-
-it('leaves when the account logs in on another phone', async () => {
-  standin().line.tell(ANH, { command: 'onServerClose' });
-  await until(() => !store.getState().account.userInfo.apiSecret);
-  expect(isOnline()).toBe(false);
-});
-
-it('lets the server hear of a paid top-up before that, however long ago it was paid', async () => {
-  const owed = { kind: 'report', key: 'a', user: ANH, at: 0, what: { isTold: false } } as const;
-  note(owed);
-  standin().line.tell(ANH, { command: 'onServerClose' });
-  await new Promise((done) => setTimeout(done, 1500));
-  expect(store.getState().account.userInfo.apiSecret).toBeTruthy();
-  settle(owed);
-  await until(() => !store.getState().account.userInfo.apiSecret);
-});
-
-it('leaves too when that has happened while this phone had no line', async () => {
-  const { world, line, port } = standin();
-  line.turn('cut', ANH);
-  await until(() => !isOnline());
-  line.turn('good');
-  const { apiSecret } = openSession(world, ANH);
-  const other = new WebSocket(`ws://chat.localhost:${port}/ws`);
-  const heard: string[] = [];
-  other.onmessage = ({ data }) => void heard.push(JSON.parse(String(data)).command);
-  other.onopen = () =>
-    other.send(JSON.stringify({ command: 'login', apiSecret, userId: ANH, deviceId: 'new' }));
-  await until(() => heard.includes('login'));
-  await until(() => !store.getState().account.userInfo.apiSecret);
-  expect(heard).toEqual(['login']);
-  other.close();
 });
 
 it('lets own messages go that the server refuses, and says why, once', async () => {

@@ -43,11 +43,11 @@ let stopWatching: (() => void) | undefined;
 let isOnline = false;
 function watchLine() {
   stopWatching ??= appBridge.store?.subscribe(() => {
+    // The server takes no signal from here any more: only who talks already needs none.
+    if (hasUserLeft() && rtcState().callStatus !== CallStatus.CALL_IN_CALL) call?.end(true);
     const { isLoggedIn } = appBridge.store!.getState().websocket;
     if (isLoggedIn === isOnline) return;
     isOnline = isLoggedIn;
-    // The server takes no answer from here any more.
-    if (!isOnline && hasUserLeft() && call?.ringsHere()) call.end(true);
     if (!isOnline) call?.repeat();
     askedCalls.changeLine(isOnline, !hasUserLeft());
     // Its caller may have given up while nobody could say so.

@@ -665,11 +665,22 @@ test('nobody’s phone rings for who has logged out of it, also when the push ha
   expect([shown, end.mock.calls, store.getState().webRTC.callId]).toEqual([[], [['AB-6']], null]);
 });
 
-test('a phone stops ringing when its user is logged out', async () => {
+test('once its user is logged out or on another phone nothing rings, here or there, and who talks goes on', async () => {
   store.dispatch(AccountActions.enter({ userId: 7, apiSecret: 'hers' }));
   await rung();
   expect(shown).toEqual(['ab-5']);
   store.dispatch(AccountActions.logout('ended'));
-  store.dispatch(setIsLoggedIn(false));
   expect([store.getState().webRTC.callId, sent()]).toEqual([null, []]);
+
+  const goElsewhere = (isElsewhere: boolean) => store.dispatch(AccountActions.updateState({ isElsewhere }));
+  store.dispatch(AccountActions.enter({ userId: 7, apiSecret: 'hers' }));
+  await dialled();
+  goElsewhere(true);
+  expect([status(), sent()]).toEqual(['', []]);
+  goElsewhere(false);
+  await joined();
+  told.onIce('connected');
+  goElsewhere(true);
+  expect(status()).toBe('inCall');
+  goElsewhere(false);
 });

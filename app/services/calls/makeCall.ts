@@ -57,10 +57,10 @@ const isUp = () => rtcState().callStatus === CallStatus.CALL_IN_CALL;
 /** JSON text, or the record itself. */
 const read = <Value>(text: unknown) => (typeof text === 'string' ? JSON.parse(text) : text) as Value;
 
-/** Whose calls came here has logged out. While the app starts, nobody is known yet, which says nothing. */
+/** Whose calls came here has logged out, or in elsewhere. While the app starts, nobody is known yet, which says nothing. */
 export const hasUserLeft = () => {
-  const { userInfo, lastUserId } = appBridge.store!.getState().account;
-  return !userInfo.apiSecret && lastUserId !== undefined;
+  const { userInfo, lastUserId, isElsewhere } = appBridge.store!.getState().account;
+  return isElsewhere || (!userInfo.apiSecret && lastUserId !== undefined);
 };
 
 /** Leaves nothing of any call on this phone. */

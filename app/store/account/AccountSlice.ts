@@ -42,6 +42,8 @@ type UserDetails = UserInfo & { userId?: never; apiSecret?: never; refreshKey?: 
 
 export interface AccountState {
   userInfo: UserInfo;
+  /** They have logged in on another phone since: the server wants this login on its socket no more. */
+  isElsewhere: boolean;
   /** Under which the server holds this phone's biometric key; -1 once the user switched it off. */
   biometricId: number | null;
   biometricPhone: string | null;
@@ -63,6 +65,7 @@ export interface AccountState {
 
 const initialState: AccountState = {
   userInfo: {},
+  isElsewhere: false,
   biometricId: null,
   biometricPhone: null,
   hiddenBalance: true,
@@ -81,6 +84,7 @@ export const accountLifetimes: Lifetimes<AccountState> = {
     refreshToken: 'untilLogout, safe',
     gafProfile: { rest: 'untilLogout', token: 'untilLogout, safe' },
   },
+  isElsewhere: 'untilLogout',
   biometricId: 'always',
   biometricPhone: 'always',
   profile: 'untilOtherUser, served list',
