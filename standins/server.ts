@@ -96,7 +96,7 @@ export async function startStandin(options: StandinOptions = {}) {
   const serve: http.RequestListener = async (req, res) => {
     const url = new URL(req.url ?? '/', `http://${req.headers.host ?? 'localhost'}`);
     const label = url.hostname.split('.')[0].replace(/-dev$/, '');
-    if (label === 'phone') return void phone.handle(req, res, url);
+    if (label === 'phone') return phone.handle(req, res, url);
     const host = label === 'chat' ? 'chat' : label === 'cms' ? 'content' : 'api';
     const isPage = !/^(api|chat|cms)(-dev)?$/.test(label);
     if (isPage) return servePage(req, res, url, options, (server.address() as AddressInfo).port);
@@ -189,14 +189,23 @@ export async function startStandin(options: StandinOptions = {}) {
       send(500, refuse('Máy chủ thử gặp lỗi', 500));
     }
   };
-  const server = http.createServer((req, res) => by(clock, () => serve(req, res)));
+  /** Anybody's page may ask for an address that is none: its connection ends, not the back end. */
+  const safely = async (connection: { destroy(): unknown }, answer: () => unknown) => {
+    try {
+      await by(clock, answer);
+    } catch (error) {
+      log(`! ${(error as Error).stack}`);
+      connection.destroy();
+    }
+  };
+  const server = http.createServer((req, res) => void safely(res, () => serve(req, res)));
 
   // The content host plays the assistant's platform, too.
   server.on('upgrade', (request, socket, head) => {
     // Whatever comes in later is answered by this back end's clock, too.
     const emit = socket.emit.bind(socket);
     socket.emit = (...event: Parameters<typeof emit>) => by(clock, () => emit(...event));
-    by(clock, () =>
+    void safely(socket, () =>
       (request.headers.host?.startsWith('cms') ? assistant : line).accept(request, socket, head),
     );
   });

@@ -28,7 +28,7 @@ const backEnd = start('tsx', ['watch', '--clear-screen=false', 'standins/main.ts
 backEnd.stdout.pipe(process.stdout);
 backEnd.stderr.pipe(process.stderr);
 
-const expo = start('expo', ['start', '--web', '--port', String(web)], {
+const expo = start('expo', ['start', '--web', '--localhost', '--port', String(web)], {
   EXPO_PUBLIC_SETTINGS: settings,
   BROWSER: 'none',
 });
