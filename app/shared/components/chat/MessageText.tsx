@@ -4,6 +4,7 @@ import CachedImage from '@/platform/cachedImage';
 import { readPage } from '@/platform/linkPreview';
 import type { PageSummary } from '@/platform/linkPreview/types';
 import { openAddress } from '@/platform/openAddress';
+import { privately } from '@/services/http/privately';
 import { nonAccentVietnamese } from '@/utils/nonAccentVietnamese';
 import AppText from '../text/AppText';
 import LinkedText, { addressesIn } from '../text/LinkedText';
@@ -48,12 +49,15 @@ export default function MessageText({ text, searchText, own, isNamed }: Props) {
   );
 }
 
-/** What the page behind a link says of itself, below the words. */
+/**
+ * What the page behind a link says of itself, below the words. Nobody has asked for it: over http an iPhone would ask any
+ * machine of its own network that a friend names.
+ */
 export function LinkPreview({ url }: { url: string }) {
   const [page, setPage] = useState<PageSummary | null>(null);
   useEffect(() => {
     let isShown = true;
-    void readPage(url).then((found) => isShown && setPage(found));
+    void readPage(privately(url)).then((found) => isShown && setPage(found));
     return () => {
       isShown = false;
     };
@@ -65,7 +69,7 @@ export function LinkPreview({ url }: { url: string }) {
       style={styles.preview}
       onPress={() => openAddress(url)}
     >
-      <CachedImage source={page?.image} style={styles.picture} />
+      <CachedImage source={page?.image && privately(page.image)} style={styles.picture} />
       <View style={styles.about}>
         {page?.title && (
           <AppText kind="titleS14" numberOfLines={2}>

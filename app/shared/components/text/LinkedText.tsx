@@ -3,7 +3,8 @@ import { Text, type StyleProp, type TextStyle } from 'react-native';
 /** A comma or a bracket after an address isn't part of it. */
 const ADDRESS = /\b(?:https?:\/\/|www\.)[^\s<>"]*[^\s<>".,;:!?)\]]/gi;
 
-const fullAddress = (link: string) => (link.startsWith('http') ? link : `https://${link}`);
+/** Phones write the first letter of a message large. */
+const fullAddress = (link: string) => (/^http/i.test(link) ? link : `https://${link}`);
 
 export const addressesIn = (text: string) => (text.match(ADDRESS) ?? []).map(fullAddress);
 
