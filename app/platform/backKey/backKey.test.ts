@@ -53,6 +53,29 @@ test('two presses of Back after two taps lead back twice and stay on the page', 
   expect(order).toEqual(['screen', 'screen']);
 });
 
+test.each([
+  ['others have put something above them', () => history.pushState(history.state, '')],
+  [
+    'a page in a frame has led on, which a full history doesn’t count',
+    () => {
+      const frame = document.createElement('iframe');
+      document.body.append(frame);
+      for (const _ of [1, 2]) frame.dispatchEvent(new Event('load'));
+      frame.remove();
+      jest.spyOn(history, 'length', 'get').mockReturnValue(50);
+      history.pushState(history.state, '');
+    },
+  ],
+])('Back leads back after any number of taps, also if %s', async (_, cover) => {
+  listen('screen', true);
+  for (let n = 0; n < 40; n++) tap();
+  cover();
+  tap();
+  await goBack();
+  expect(order).toEqual(['screen']);
+  jest.restoreAllMocks();
+});
+
 test('a dialog closes, and the screen below hears nothing', async () => {
   listen('screen', true);
   const dialog = document.createElement('div');

@@ -48,9 +48,27 @@ if (typeof document !== 'undefined') {
   );
 
   let before = held();
+  let { length } = history;
+  /** A frame's second page adds an entry, too, and at 50 of them the length stands still. */
+  const frames = new WeakSet<HTMLIFrameElement>();
+  let hasMoved = false;
+  document.addEventListener(
+    'load',
+    ({ target }) => {
+      if (!(target instanceof HTMLIFrameElement)) return;
+      hasMoved ||= frames.has(target);
+      frames.add(target);
+    },
+    true,
+  );
+  /** On this one of ours others have put theirs. Back takes those without a word, so another one has to lie above. */
+  let covered = 0;
   // Browsers pass over entries that were added without a touch.
   const hold = () => {
-    if (before < ENOUGH) history.pushState({ back: ++before }, '');
+    if (hasMoved || history.length > length) covered = before;
+    if (before < ENOUGH || before === covered) history.pushState({ back: ++before }, '');
+    hasMoved = false;
+    ({ length } = history);
   };
   document.addEventListener('pointerup', hold, true);
   document.addEventListener('keydown', (event) => event.key !== 'Escape' && hold(), true);
