@@ -98,6 +98,8 @@ export const routes: { [N in RouteName]: Row<N> } = {
     answers: true,
     underWay: 'gọi điện',
     lasts: true,
+    // Whoever is called can't load the page anew first.
+    warm: true,
     subject: 'none',
     options: noSwipe,
   },

@@ -3,6 +3,7 @@ import {
   answer,
   askForCode,
   enter,
+  enterAlso,
   openApp,
   openRoute,
   press,
@@ -41,6 +42,25 @@ export default [
       await seeHome(page);
     },
     { expectErrors: /./ },
+  ),
+
+  flow(
+    'a friend’s call can be answered in a page that stayed open over a release',
+    async (stage) => {
+      const { page } = stage;
+      await enter(stage);
+      await page.waitForFunction(() =>
+        performance.getEntriesByType('resource').some(({ name }) => /AnswerCallScreen.*\.js$/.test(name)),
+      );
+      await page.route(/\.js$/, (route) => route.fulfill({ status: 404 }));
+      const huy = await enterAlso(stage, { phone: '0987654321', name: 'Huy Trần' });
+      for (const one of [page, huy]) await one.context().grantPermissions(['camera', 'microphone']);
+      await openRoute(huy, 'DoveThreadDetailScreen', { partnerId: '100201' });
+      await press(huy, 'Gọi thoại');
+      await press(page, 'Trả lời');
+      for (const one of [page, huy]) await see(one, /^00:\d\d$/);
+    },
+    { expectErrors: /404/ },
   ),
 
   flow(
