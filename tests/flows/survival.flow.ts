@@ -56,7 +56,7 @@ export default [
       const huy = await enterAlso(stage, { phone: '0987654321', name: 'Huy Trần' });
       for (const one of [page, huy]) await one.context().grantPermissions(['camera', 'microphone']);
       await openRoute(huy, 'DoveThreadDetailScreen', { partnerId: '100201' });
-      await press(huy, 'Gọi thoại');
+      await press(huy, 'Gọi điện');
       await press(page, 'Trả lời');
       for (const one of [page, huy]) await see(one, /^00:\d\d$/);
     },
