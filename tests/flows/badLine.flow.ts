@@ -80,8 +80,8 @@ async function sendPhoto(page: Page) {
   const chooser = page.waitForEvent('filechooser');
   await press(page, 'Gửi ảnh hoặc video');
   await (await chooser).setFiles(path.join(__dirname, 'card.png'));
-  // A busy machine reads it slowly: what is written next would stand before it.
-  await until(async () => (await threadOf(page))?.chats.at(-1)?.type === 'image');
+  // A busy machine uploads it slowly, and later words wait for ten seconds only.
+  await until(async () => /^http/.test((await threadOf(page))?.chats.at(-1)?.content ?? ''));
 }
 
 const PHOTO = 'Ảnh';

@@ -1,4 +1,5 @@
 import { appBridge } from '@/services/appBridge';
+import { newestFirst } from '@/shared/components/chat/daySections';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { addCallCommand } from '@/store/calls/WebsocketSlice';
 import { ChatActions } from '@/store/chat/actions';
@@ -209,15 +210,12 @@ it('says the end of a call again, before anything newer', async () => {
   expect(said('hangup')).toHaveLength(1);
 });
 
-it('lets nothing overtake a photo that is being uploaded', async () => {
-  standin().order('/chat/upload', { delay: 300 });
+it('lets words overtake a photo that takes longer than ten seconds, for the friend and here', async () => {
+  standin().order('/chat/upload', { delay: 1000 });
   write('data:image/png;base64,iVBORw0KGgo=', 'image');
   write('Cái này bị hư nè');
   await until(() => isSent(2));
-  expect(said('chat').map(({ chat }) => chat.type)).toEqual(['image', 'text']);
-  expect(
-    thread()
-      .chats.slice(-2)
-      .map(({ type }) => type),
-  ).toEqual(['image', 'text']);
+  expect(said('chat').map(({ chat }) => chat.type)).toEqual(['text', 'image']);
+  const [newest, second] = newestFirst(thread().chats);
+  expect([second.type, newest.type]).toEqual(['text', 'image']);
 });

@@ -1,3 +1,13 @@
+import { Platform } from 'react-native';
+
+/** Follows an upload. */
+export interface UploadWatch {
+  /** So many more bytes have left, of a body of that size. */
+  onSent: (more: number, size: number) => void;
+  /** Breaks it off. */
+  signal: AbortSignal;
+}
+
 export interface HttpRequest {
   method: string;
   url: string;
@@ -8,6 +18,8 @@ export interface HttpRequest {
   asFile?: boolean;
   /** Seconds that the server may be silent; files get more. */
   patience?: number;
+  /** Of a form. */
+  watch?: UploadWatch;
 }
 
 export interface HttpReply {
@@ -52,17 +64,41 @@ const headersOf = (xhr: XMLHttpRequest) =>
 
 const PATIENCE = 30;
 
+/** Calls `end` once an upload has stood still for so long (ms), however long it takes. */
+function watchUpload(xhr: XMLHttpRequest, watch: UploadWatch | undefined, silence: number, end: () => void) {
+  let timer: ReturnType<typeof setTimeout>;
+  let sent = 0;
+  const listen = () => {
+    clearTimeout(timer);
+    timer = setTimeout(end, silence);
+  };
+  xhr.upload.onprogress = ({ loaded, total, lengthComputable }) => {
+    listen();
+    if (!lengthComputable) return;
+    // A phone that finds its connection dead begins the same request anew.
+    watch?.onSent(loaded < sent ? loaded : loaded - sent, total);
+    sent = loaded;
+  };
+  xhr.onloadend = () => clearTimeout(timer);
+  watch?.signal.addEventListener('abort', () => xhr.abort());
+  listen();
+}
+
 /** One request over HTTP. Phones and browsers share this interface; the start stays free of a client library. */
 export const sendHttp = (request: HttpRequest) =>
   new Promise<HttpReply>((done, fail) => {
-    const { method, url, headers = {}, data, asFile, patience = PATIENCE } = request;
+    const { method, url, headers = {}, data, asFile, patience = PATIENCE, watch } = request;
     const xhr = new XMLHttpRequest();
     xhr.open(method.toUpperCase(), url);
     for (const [name, value] of Object.entries(headers)) xhr.setRequestHeader(name, value);
     if (asFile) xhr.responseType = 'blob';
-    // Pictures and films take their time on a weak line.
-    xhr.timeout = patience * 1000 * (asFile || data instanceof FormData ? 6 : 1);
     const lose = (isSlow: boolean) => () => fail(new HttpError('Network Error', request, undefined, isSlow));
+    if (watch?.signal.aborted) return lose(false)();
+    // Pictures and films take their time on a weak line.
+    const isUpload = data instanceof FormData;
+    const limit = patience * 1000 * (asFile || isUpload ? 6 : 1);
+    // Only iPhones count the silence here. Others count the whole request, and a film may take longer.
+    if (!isUpload || Platform.OS === 'ios') xhr.timeout = limit;
     xhr.onerror = xhr.onabort = lose(false);
     xhr.ontimeout = lose(true);
     xhr.onload = () => {
@@ -71,6 +107,13 @@ export const sendHttp = (request: HttpRequest) =>
       if (xhr.status >= 200 && xhr.status < 300) done(reply);
       else fail(new HttpError(`Request failed with status code ${xhr.status}`, request, reply));
     };
-    const isPlain = typeof data === 'string' || data instanceof FormData;
-    xhr.send(data && !isPlain ? JSON.stringify(data) : (data as string | null | undefined));
+    // Browsers ask the server first wherever an upload is listened to.
+    if (isUpload) {
+      watchUpload(xhr, watch, limit, () => {
+        lose(true)();
+        xhr.abort();
+      });
+    }
+    const isPlain = typeof data === 'string' || isUpload;
+    return xhr.send(data && !isPlain ? JSON.stringify(data) : (data as string | null | undefined));
   });

@@ -9,6 +9,7 @@ import type {
   Id,
 } from '@/store/chat/records';
 import { formFile } from '@/platform/formFile';
+import type { UploadWatch } from '@/platform/network/sendHttp';
 import { appBridge } from '../appBridge';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { fresh, get, own, ownFresh, post, quiet } from './send';
@@ -78,13 +79,13 @@ export const ChatApi = {
   changeNickName: ({ nickname }: { nickname: string }) => post(at('user/update'), { nickname }),
 
   /** `media`: where each file is kept, in their order. `getFullUrl` completes a path with the chat host. */
-  chatUpload: (files: UploadFile[]) =>
+  chatUpload: (files: UploadFile[], watch?: UploadWatch) =>
     sendForm<unknown, { media: { path: string }[] }>(
       at('chat/upload'),
       async (form) => {
         for (const file of files) form.append('files', await formFile.toFormFile(file));
       },
-      { notShowError: true, headers: { 'content-type': 'multipart/form-data; charset=utf-8' } },
+      { notShowError: true, headers: { 'content-type': 'multipart/form-data; charset=utf-8' }, watch },
     ),
 
   /** A visitor's questions are asked without any secret, not even the application's. */

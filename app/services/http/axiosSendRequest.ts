@@ -1,5 +1,6 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { network } from '@/platform/network';
+import type { UploadWatch } from '@/platform/network/sendHttp';
 import { screen } from '@/platform/screen';
 import { sleep } from '@/utils/sleep';
 import type { ApiResponse } from './ApiResponse';
@@ -33,7 +34,7 @@ const asTexts = (headers: RequestHeaders): Record<string, string> =>
 /** Sends one request and lets the reply chain show the user what it has to say. */
 async function exchange(
   request: { method: string; url: string; data: object | null; headers: RequestHeaders },
-  { notShowError, anonymous, isUnread }: { notShowError: boolean; anonymous: boolean; isUnread: boolean },
+  { notShowError, anonymous = false, isUnread, watch }: Asker & { notShowError: boolean },
   hasAskerGone: () => boolean,
 ): Promise<ApiResponse> {
   const { method, url, data, headers } = request;
@@ -49,6 +50,7 @@ async function exchange(
       url: method === 'get' && data ? `${url}?${queryText(data)}` : url,
       ...(method !== 'get' && data && { data }),
       isUnread,
+      watch,
     },
     anonymous,
   ).catch((error: TransportError) => {
@@ -73,6 +75,8 @@ export interface Asker {
   personal?: boolean;
   /** Nobody reads the reply: one without a body has heard it, too. */
   isUnread?: boolean;
+  /** Follows an upload, and may break it off. */
+  watch?: UploadWatch;
 }
 
 /**
@@ -87,7 +91,7 @@ export async function axiosSendRequest<Data = unknown, More extends object = obj
   notShowError = false,
   skipLimit = false,
   noCache = false,
-  { anonymous = false, sameForAll = false, personal = false, isUnread = false }: Asker = {},
+  { anonymous = false, sameForAll = false, personal = false, isUnread = false, watch }: Asker = {},
 ): Promise<ApiResponse<Data, More>> {
   const isLogged = inDevelopment();
   const url = developmentUrl(address);
@@ -115,7 +119,7 @@ export async function axiosSendRequest<Data = unknown, More extends object = obj
     const keep = isCached ? getResponseCache.expect(url, data, secret) : undefined;
     const all = anonymous ? identity : deviceHeaders(identity);
     const request = { method: verb, url, data, headers: all };
-    const reply = await exchange(request, { notShowError, anonymous, isUnread }, hasAskerGone);
+    const reply = await exchange(request, { notShowError, anonymous, isUnread, watch }, hasAskerGone);
     if (isLogged) logCall({ url, method: verb, headers: all, data, reply });
     keep?.(reply);
     return reply as ApiResponse<Data, More>;

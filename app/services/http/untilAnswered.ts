@@ -17,7 +17,7 @@ interface Question {
 }
 
 /** When the pause is over, the connection changes, the user comes back to the app, or somebody asks anew. */
-const nextChance = (pause: number, question: Question) =>
+export const nextChance = (pause: number, question: Pick<Question, 'wake'> = {}) =>
   new Promise<void>((done) => {
     const ends: (() => void)[] = [];
     const end = () => {

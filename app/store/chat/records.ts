@@ -63,6 +63,8 @@ export interface ChatMessage {
   bubbleId?: string;
   /** How often an own message has left for the server. */
   tries?: number;
+  /** How many bytes of its photo or film have left without arriving. */
+  inVain?: number;
   /** The contest mission that an own message is part of. */
   missionCommunityId?: string | null;
 }

@@ -1,25 +1,36 @@
-import type { UploadFile } from '@/platform/formFile/types';
+import { network } from '@/platform/network';
 import { ChatApi } from '@/services/api/ChatApi';
 import { FILE_GONE } from '@/services/api/upload';
+import { appBridge } from '@/services/appBridge';
 import { appEvents } from '@/services/appEvents';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { isSuccess } from '@/services/http/isSuccess';
-import { untilAnswered } from '@/services/http/untilAnswered';
+import { explainMyself } from '@/services/http/ResponseHandlers';
+import { nextChance } from '@/services/http/untilAnswered';
 import { keepLocalCopy } from '@/services/localCopies';
 import { generateId } from '@/utils/generateId';
 import { getFullUrl } from '@/utils/getFullUrl';
 import { sameId } from '@/utils/sameId';
 import { serverNow } from '@/utils/serverTime';
+import { sleep } from '@/utils/sleep';
 import { setDataToSend, type ChatSocketFrame } from '../calls/WebsocketSlice';
 import type { AppDispatch, RootState } from '../RootState';
 import { ChatSlice } from './ChatSlice';
 import { departures } from './departures';
-import { metadataOf, partnerIdOf, threadWith, type Viewed } from './conversations';
+import { kindOf, metadataOf, partnerIdOf, threadWith, type Viewed } from './conversations';
+import type { MessageKind } from './messageWords';
 import { appendChat, createTempThread } from './operations';
 import type { ChatMessage, ChatMessageMetadata, Conversation, Id } from './records';
 
 /** A new message leaves when its bubble has been drawn (ms). */
 const BUBBLE_FIRST = 30;
+/** So long later words wait for a photo or film (ms). */
+const COURTESY = 10_000;
+/** So many times its size may leave in vain before its writer decides. */
+const MOST_IN_VAIN = 3;
+/** Until the next try, after one that cost something and after one without a line (ms). Each pause is twice the last one. */
+const FIRST_PAUSE = { broken: 20_000, 'no line': 2000 };
+const LONGEST_PAUSE = 60_000;
 
 /**
  * How a message leaves: it stands in its conversation as "sending" from the first moment on, and stays there until the
@@ -104,37 +115,104 @@ function frameOf(state: RootState, chat: ChatMessage) {
 /** A photo or film that so far is on this phone only. */
 const isLocal = ({ type, content }: ChatMessage) => type === 'image' && !/^https?:/.test(content ?? '');
 
-/** Where the chat server keeps a file now; no `url` when it doesn't take it. A lost connection is waited for. */
-async function uploadChatMedia(bubbleId: string, file: UploadFile) {
-  let reply: Awaited<ReturnType<typeof ChatApi.chatUpload>> | undefined;
-  await untilAnswered(`upload ${bubbleId}`, async () => (reply = await ChatApi.chatUpload([file])));
-  const path = isSuccess(reply) && Array.isArray(reply?.media) ? reply.media[0]?.path : undefined;
-  return {
-    url: path ? getFullUrl(path, EndpointConfig.baseUrlChat) : undefined,
-    isFileGone: reply?.code === FILE_GONE,
-  };
-}
+/** "broken": it has cost something, and another try follows; "no line": nothing has left. */
+type Outcome = 'over' | 'broken' | 'no line';
 
-/** The photos and films that are being uploaded. */
-const uploads = new Set<string>();
-
-/** What was written after it waits until it has left or failed. */
-const upload =
-  (chat: ChatMessage): Operation<Promise<void>> =>
+/**
+ * One try to bring a photo or film to the chat server. It breaks off when the message no longer waits: somebody has
+ * deleted it or its conversation, or its writer has logged out.
+ */
+const tryUpload =
+  (bubbleId: string): Operation<Promise<Outcome>> =>
   async (dispatch, getState) => {
-    const { bubbleId = '', content: uri = '' } = chat;
-    if (uploads.has(bubbleId)) return;
-    uploads.add(bubbleId);
+    const waiting = () => waitingIn(getState()).find((one) => one.bubbleId === bubbleId);
+    const chat = waiting();
+    if (!chat) return 'over';
+    const change = (what: Partial<ChatMessage>) => void dispatch(changeOwn({ bubbleId, change: what }));
+    const { content: uri = '', inVain = 0 } = chat;
     const metadata = metadataOf(chat);
     const { type = 'image/jpeg', name = 'photo.jpg' } = metadata;
-    const { url, isFileGone } = await uploadChatMedia(bubbleId, { uri, type, name });
+    const stop = new AbortController();
+    const ignore = appBridge.store!.subscribe(() => waiting() ?? stop.abort());
+    let [sent, noted, most] = [0, 0, Infinity];
+    const reply = await ChatApi.chatUpload([{ uri, type, name }], {
+      signal: stop.signal,
+      onSent(more, size) {
+        most = MOST_IN_VAIN * size;
+        if (inVain >= most) return stop.abort();
+        sent += more;
+        if (sent < noted + size / 10) return;
+        // The app may be closed at any moment.
+        noted = sent;
+        change({ inVain: inVain + sent });
+      },
+    });
+    ignore();
+    // Nobody needs a dialog for each try.
+    if (reply.answered === false) explainMyself(reply);
+    const path = isSuccess(reply) && Array.isArray(reply.media) ? reply.media[0]?.path : undefined;
+    if (path) {
+      const url = getFullUrl(path, EndpointConfig.baseUrlChat);
+      keepLocalCopy(url, uri);
+      change({
+        content: url,
+        metadata: { ...metadata, tempChatId: freshId(conversationOf(getState(), chat)) },
+      });
+      return 'over';
+    }
+    if (reply.answered !== false || inVain + sent >= most || !waiting()) {
+      change({ sendStatus: 'failed', isFileGone: reply.code === FILE_GONE });
+      return 'over';
+    }
+    change({ inVain: inVain + sent });
+    return sent ? 'broken' : 'no line';
+  };
+
+/** The photos and films that are being uploaded, or wait for it. */
+const uploads = new Set<string>();
+/** One photo and one film leave at a time: the rest of the app needs the line, too. */
+const turns = new Map<MessageKind, Promise<unknown>>();
+
+const upload =
+  (chat: ChatMessage): Operation<Promise<void>> =>
+  async (dispatch) => {
+    const { bubbleId = '' } = chat;
+    if (uploads.has(bubbleId)) return;
+    uploads.add(bubbleId);
+    const kind = kindOf(chat);
+    const tries = { broken: 0, 'no line': 0 };
+    for (;;) {
+      const turn = Promise.resolve(turns.get(kind))
+        .then(() => dispatch(tryUpload(bubbleId)))
+        .catch((): Outcome => 'no line');
+      turns.set(kind, turn);
+      const outcome = await turn;
+      if (outcome === 'over') break;
+      const pause = Math.min(FIRST_PAUSE[outcome] * 2 ** tries[outcome]++, LONGEST_PAUSE);
+      await (outcome === 'broken' ? sleep(pause) : nextChance(pause));
+    }
     uploads.delete(bubbleId);
-    if (url) keepLocalCopy(url, uri);
-    const change: Partial<ChatMessage> = url
-      ? { content: url, metadata: { ...metadata, tempChatId: freshId(conversationOf(getState(), chat)) } }
-      : { sendStatus: 'failed', isFileGone };
-    dispatch(changeOwn({ bubbleId, change }));
     dispatch(deliverWaiting());
+  };
+
+/** Whether later words have waited for a photo or film for long enough. */
+const patience = new Map<string, boolean>();
+
+/** Later words wait for a photo or film, but not for long. It counts from when there is a line. */
+const isOvertaken =
+  ({ bubbleId = '' }: ChatMessage): Operation<boolean> =>
+  (dispatch, getState) => {
+    const isOnline = () => getState().websocket.isLoggedIn;
+    const wait = async () => {
+      patience.set(bubbleId, false);
+      await sleep(COURTESY);
+      // A socket may outlive its network for a while.
+      if (isOnline() && (await network.type()) !== 'none') patience.set(bubbleId, true);
+      else patience.delete(bubbleId);
+      dispatch(deliverWaiting());
+    };
+    if (isOnline() && !patience.has(bubbleId)) void wait();
+    return patience.get(bubbleId) === true;
   };
 
 /** Whether the message is on its way after this. */
@@ -161,7 +239,8 @@ export const deliverWaiting = (): Operation => (dispatch, getState) => {
     for (const chat of conversation.chats.filter(isWaiting)) {
       if (isLocal(chat)) {
         void dispatch(upload(chat));
-        mayLeave = false;
+        const isPassed = dispatch(isOvertaken(chat));
+        mayLeave &&= isPassed;
       } else mayLeave &&= dispatch(hasLeft(chat));
     }
   }
@@ -218,8 +297,10 @@ export const writeMessage =
 export const resend =
   (chat: ChatMessage): Operation =>
   (dispatch, getState) => {
+    const { bubbleId = '' } = chat;
     const metadata = { ...metadataOf(chat), tempChatId: freshId(conversationOf(getState(), chat)) };
-    dispatch(changeOwn({ bubbleId: chat.bubbleId!, change: { sendStatus: 'sending', metadata, tries: 0 } }));
+    patience.delete(bubbleId);
+    dispatch(changeOwn({ bubbleId, change: { sendStatus: 'sending', metadata, tries: 0, inVain: 0 } }));
     dispatch(deliverWaiting());
   };
 

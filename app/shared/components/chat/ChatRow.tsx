@@ -38,7 +38,7 @@ export interface RowActions {
   onShareFile?: (url: string) => void;
   onAudioCall?: () => void;
   onVideoCall?: () => void;
-  /** A tap on an own message that the server has refused. */
+  /** A tap on an own message that has failed, or on a photo or film that has yet to leave. */
   onRetry?: (chat: ChatMessage) => void;
 }
 
@@ -112,17 +112,18 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
   const status = item.sendStatus ?? 'sent';
   const isFailed = status === 'failed';
   const waits = isPending(item);
+  const isUndecided = isFailed || (waits && look.isFile && !item.tries);
   const { offset, handlers } = useSwipeToReply(own, () => props.onSwipe?.(item));
   const lift = useRise(waits);
   // A sticker has no ground that would hide it at rest.
   const [behind] = useState(() => offset.interpolate(SHOWN_BEHIND));
   const corners = cornersOf(own, joinsUp, joinsDown);
   const url = item.content ?? '';
-  const presses = !disabled && Boolean(isFailed ? props.onRetry : look.press);
+  const presses = !disabled && Boolean(isUndecided ? props.onRetry : look.press);
   const press = () => {
     // A disabled part would be read as such. Here it's as good as the ground around it.
     if (disabled) keyboard.dismiss();
-    else if (isFailed) props.onRetry?.(item);
+    else if (isUndecided) props.onRetry?.(item);
     else look.press?.(item, props);
   };
   const hold = () => {
@@ -143,7 +144,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
       ]
         .filter(Boolean)
         .join(', ')}
-      accessibilityHint={presses && !isFailed ? messageWords[kind].press : undefined}
+      accessibilityHint={presses && !isUndecided ? messageWords[kind].press : undefined}
       // A phone's reader takes the bubble as one thing, and none of the links within.
       accessibilityActions={links.map((address) => ({ name: address, label: `Mở ${address}` }))}
       onAccessibilityAction={({ nativeEvent }) => openAddress(nativeEvent.actionName)}

@@ -245,7 +245,14 @@ export default function Conversation(props: Props) {
       if (await pickLibraryMedia()) drop();
     };
     const what = kindOf(chat) === 'video' ? 'Video' : 'Ảnh';
-    showDoveConfirmDialog(
+    if (chat.sendStatus === 'sending') {
+      return showDoveConfirmDialog({
+        title: `${what} đang được gửi`,
+        message: `Bạn muốn chờ thêm hay xoá ${what.toLowerCase()} này?`,
+        options: [{ title: 'Chờ thêm', type: 'default' }, remove],
+      });
+    }
+    return showDoveConfirmDialog(
       chat.isFileGone
         ? {
             title: `${what} không còn trên máy`,
