@@ -3,6 +3,7 @@ import path from 'node:path';
 import type { Page } from 'playwright-core';
 import { chatsOf } from '../../standins/chat/conversations';
 import {
+  answer,
   button,
   card,
   enter,
@@ -12,6 +13,7 @@ import {
   openRoute,
   press,
   see,
+  sent,
   stored,
   until,
 } from '../enter';
@@ -186,6 +188,48 @@ export default [
       await page.getByText('Đang gửi').waitFor({ state: 'detached' });
     },
     { expectErrors: /ERR_/ },
+  ),
+
+  flow(
+    'a photo that the server can’t take keeps back no words, costs little, and is its sender’s to decide',
+    async (stage) => {
+      const { page, app, standin } = stage;
+      standin.world.friendsAreSilent = true;
+      await enter(stage);
+      const huy = await enterAlso(stage, HUY);
+      await page.clock.install();
+      for (const one of [page, huy]) await open(one, app, { threadId: 301 });
+      const uploads = () => sent(standin, '/chat/upload').length;
+      standin.order('/chat/upload', { status: 500 }, 3);
+      await pick(page, 'Gửi ảnh hoặc video');
+      await until(() => uploads() === 1);
+      await say(page, 'Mình bị lạc, gọi mình nhé');
+      await page.clock.fastForward(11_000);
+      await see(huy, 'Mình bị lạc, gọi mình nhé');
+      for (const [count, pause] of [
+        [2, 20_000],
+        [3, 40_000],
+      ]) {
+        await page.clock.fastForward(pause);
+        await until(() => uploads() === count);
+      }
+      await press(page, /^Bạn: Ảnh.*Chưa gửi được/);
+      await answer(page, 'Gửi lại');
+      await button(page, /^Bạn: Ảnh.*Đã gửi/).waitFor();
+      await inView(huy.getByRole('button', { name: 'Minh Anh: Ảnh' })).waitFor();
+
+      // One that is on its way can be given up.
+      const release = standin.hold(({ path: asked }) => asked.endsWith('/chat/upload'));
+      await pick(page, 'Gửi ảnh hoặc video');
+      await press(page, /^Bạn: Ảnh.*Đang gửi/);
+      await answer(page, 'Xoá');
+      await button(page, /^Bạn: Ảnh.*Đang gửi/).waitFor({ state: 'detached' });
+      release();
+      await say(page, 'Thôi khỏi');
+      await see(huy, 'Thôi khỏi');
+      assert.equal(await huy.getByRole('button', { name: 'Minh Anh: Ảnh' }).count(), 1);
+    },
+    { expectErrors: /500|ERR_/ },
   ),
 
   flow('the pet of two friends stays where it was put, and makes way for a keyboard', async (stage) => {
