@@ -81,7 +81,7 @@ async function sendPhoto(page: Page) {
   await press(page, 'Gửi ảnh hoặc video');
   await (await chooser).setFiles(path.join(__dirname, 'card.png'));
   // A busy machine uploads it slowly, and later words wait for ten seconds only.
-  await until(async () => /^http/.test((await threadOf(page))?.chats.at(-1)?.content ?? ''));
+  await until(async () => (await threadOf(page))?.chats.at(-1)?.content?.startsWith('http'));
 }
 
 const PHOTO = 'Ảnh';

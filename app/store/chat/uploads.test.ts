@@ -16,6 +16,8 @@ const stored = { result: 'success', media: [{ path: 'media/1' }] };
 
 /** What becomes of each try: so much of it leaves, then this is the reply. */
 let fate: (name: string) => [share: number, reply: Outcome];
+/** How long a reply takes (ms). */
+let wait: number;
 /** The tries, with the second at which each began. */
 let tries: string[];
 let underWay: string[];
@@ -49,6 +51,7 @@ store.subscribe(() => {
 beforeEach(() => {
   jest.useFakeTimers();
   begun = Date.now();
+  wait = 1;
   [tries, underWay, frames] = [[], [], []];
   fate = () => [1, stored];
   jest.spyOn(ChatApi, 'chatUpload').mockImplementation(async ([{ name }], watch) => {
@@ -59,7 +62,7 @@ beforeEach(() => {
     for (let part = 0; part < 4 && share; part++) watch!.onSent((share * SIZE) / 4, SIZE);
     const answer = await (reply === 'hangs'
       ? isBrokenOff
-      : Promise.race([isBrokenOff, new Promise((done) => setTimeout(() => done(reply), 1))]));
+      : Promise.race([isBrokenOff, new Promise((done) => setTimeout(() => done(reply), wait))]));
     underWay.splice(underWay.indexOf(name), 1);
     return answer as never;
   });
@@ -86,10 +89,12 @@ it('gives up what has left in vain three times, with pauses, and keeps later wor
   expect(tries).toEqual(['film 0', 'film 20', 'film 60']);
   expect(statuses()[0]).toBe('failed');
 
+  // Sent again, it has its ten seconds anew.
   fate = () => [1, stored];
+  wait = 5000;
   store.dispatch(resend(thread().chats[0]));
   say('Đây nè');
-  await pass(1);
+  await pass(6);
   expect(frames).toEqual(['Mình bị lạc', 'picture', 'Đây nè']);
 });
 

@@ -112,7 +112,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
   const status = item.sendStatus ?? 'sent';
   const isFailed = status === 'failed';
   const waits = isPending(item);
-  const isUndecided = isFailed || (waits && look.isFile && !item.tries);
+  const isUndecided = isFailed || (waits && !item.tries && (kind === 'photo' || kind === 'video'));
   const { offset, handlers } = useSwipeToReply(own, () => props.onSwipe?.(item));
   const lift = useRise(waits);
   // A sticker has no ground that would hide it at rest.
