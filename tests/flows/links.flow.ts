@@ -1,4 +1,7 @@
 import assert from 'node:assert/strict';
+import fs from 'node:fs';
+import path from 'node:path';
+import { chatsOf } from '../../standins/chat/conversations';
 import {
   arrive,
   askForCode,
@@ -175,10 +178,25 @@ export default [
   }),
 
   flow('a picture and a film open large, are saved, and the film turns', async (stage) => {
-    const { page } = stage;
+    const { page, standin } = stage;
+    const content = fs.readFileSync(path.join(__dirname, 'card.png'));
+    standin.world.chatFiles = Array(60).fill({ name: 'card.png', type: 'image/png', content });
+    const { chats } = chatsOf(standin.world).threads[0];
+    const last = chats.at(-1)!;
+    for (const i of standin.world.chatFiles.keys())
+      chats.push({
+        ...last,
+        chatId: last.chatId + 1000 + i,
+        type: 'image',
+        content: `chat://media/${i}/card.png`,
+      });
     await enter(stage);
     // A link leads to what two people have sent each other, though their conversation was never open here.
     await openRoute(page, 'DoveSingleChatDetail', { threadId: '301' });
+    const fetched = () => standin.requests.filter((one) => one.path.startsWith('/media/')).length;
+    await until(() => fetched() > 12);
+    await page.waitForTimeout(1000);
+    assert.ok(fetched() < 30, `${fetched()} photos were fetched before anybody scrolled`);
     await press(page, 'Xem ảnh');
     await arrive(page, 'FullscreenImageViewer');
     await goBack(page);

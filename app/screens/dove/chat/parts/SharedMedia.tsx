@@ -64,6 +64,9 @@ function Grid({ items = [], empty, label, free, cell, onPress }: GridProps) {
   return (
     <FlatList
       {...FEW_AHEAD}
+      // Each row is three photos of their whole size: half a screen of them ahead is fetched soon enough.
+      initialNumToRender={6}
+      windowSize={2}
       {...(items.length > 0 && quietFoot)}
       data={items}
       numColumns={3}
