@@ -34,12 +34,14 @@ async function cameraOf(facing: string) {
 }
 
 export const rtc: Rtc = {
-  // The library rewrites the list that it is given, and ours belongs to the store.
   connect: (config, listeners) =>
     makePeer(
-      new RTCPeerConnection(
-        structuredClone(config ?? {}) as ConstructorParameters<typeof RTCPeerConnection>[0],
-      ),
+      new RTCPeerConnection({
+        // The library rewrites the list that it is given, and ours belongs to the store.
+        ...structuredClone(config ?? {}),
+        // An Android that leaves its Wi-Fi finds new ways to the other side. iPhones don't know this.
+        continualGatheringPolicy: 'gather_continually',
+      } as ConstructorParameters<typeof RTCPeerConnection>[0]),
       listeners,
     ),
 
