@@ -2,6 +2,7 @@ import { imagePicker } from '@/platform/imagePicker';
 import type { PickedImage, PickOptions } from '@/platform/imagePicker/types';
 import { permissions } from '@/platform/permissions';
 import type { Permission } from '@/platform/permissions/types';
+import { once } from '@/utils/once';
 import { withDialogs } from './withDialogs';
 
 interface Notice {
@@ -68,3 +69,10 @@ export const pickPhoto = async (from: keyof typeof WAYS, options: PickOptions, n
 /** The same for up to `limit` pictures of the library. */
 export const pickPhotos = async (options: PickOptions, limit: number) =>
   (await mayUse('photos')) ? orExplain(imagePicker.severalFromLibrary(options, limit), inDialog) : null;
+
+/**
+ * `once` for what picks and can be pressed again meanwhile: an iPhone fetches and converts a film before it hands it over,
+ * and nothing else tells of that. Where a chooser may close without a word, the next press opens it anew.
+ */
+export const pickOnce = <Picked>(key: string, pick: () => Promise<Picked>) =>
+  imagePicker.tellsEnd ? once(key, pick) : pick();

@@ -1,17 +1,23 @@
-import { manipulateAsync, SaveFormat } from 'expo-image-manipulator';
 import {
   launchCameraAsync,
   launchImageLibraryAsync,
-  UIImagePickerControllerQualityType,
+  VideoExportPreset,
   type ImagePickerAsset,
   type ImagePickerResult,
 } from 'expo-image-picker';
+import { Platform } from 'react-native';
 import { afterChooser } from '../afterChooser';
 import { fileSize } from '../fileSize';
+import { shrink } from '../shrink';
 import type { ImagePicker, PickedImage, PickOptions } from './types';
 
-/** The phone's pictures are many times larger than a screen: they leave the phone in the size that is asked for. */
-async function shrink(asset: ImagePickerAsset, { maxSize, quality }: PickOptions): Promise<PickedImage> {
+/** A JPEG is neither transparent nor does it move. */
+const KEPT = new Map([
+  ['image/png', 'png'],
+  ['image/gif', 'gif'],
+]);
+
+async function read(asset: ImagePickerAsset, options: PickOptions): Promise<PickedImage> {
   const { uri, width, height } = asset;
   if (asset.type === 'video' || asset.mimeType?.startsWith('video/')) {
     const { mimeType: type = 'video/mp4', fileName, fileSize: size, duration } = asset;
@@ -19,13 +25,15 @@ async function shrink(asset: ImagePickerAsset, { maxSize, quality }: PickOptions
     const seconds = duration && !asset.file ? duration / 1000 : (duration ?? undefined);
     return { uri, width, height, type, size, duration: seconds, name: fileName ?? 'video.mp4' };
   }
-  const ratio = Math.min(1, maxSize / Math.max(width, height));
-  const size = { width: Math.round(width * ratio), height: Math.round(height * ratio) };
-  const saved = await manipulateAsync(uri, [{ resize: size }], {
-    compress: quality,
-    format: SaveFormat.JPEG,
-  });
   const name = (asset.fileName ?? 'photo').replace(/\.\w+$/, '');
+  const type = asset.mimeType ?? '';
+  const ending = KEPT.get(type);
+  // One that can't be read has no width, and fails when it is drawn.
+  if (options.light && ending && width && Math.max(width, height) <= options.maxSize) {
+    const size = await fileSize(uri);
+    if (size && size <= options.light) return { uri, type, size, name: `${name}.${ending}`, width, height };
+  }
+  const saved = await shrink(asset, options);
   return {
     uri: saved.uri,
     type: 'image/jpeg',
@@ -37,15 +45,17 @@ async function shrink(asset: ImagePickerAsset, { maxSize, quality }: PickOptions
 }
 
 const one = async ({ assets }: ImagePickerResult, options: PickOptions) =>
-  assets?.[0] ? shrink(assets[0], options) : null;
+  assets?.[0] ? read(assets[0], options) : null;
 
 export const imagePicker: ImagePicker = {
+  tellsEnd: Platform.OS !== 'web',
   fromLibrary: async (options) =>
     one(
       await afterChooser(
         launchImageLibraryAsync({
           mediaTypes: options.films ? ['images', 'videos'] : 'images',
-          videoQuality: UIImagePickerControllerQualityType.Low,
+          // An iPhone then fetches a film that lies in the cloud, too, and gives what every phone plays.
+          videoExportPreset: VideoExportPreset.MediumQuality,
         }),
       ),
       options,
@@ -62,12 +72,12 @@ export const imagePicker: ImagePicker = {
     );
     // Browsers know no limit.
     const chosen = (assets ?? []).slice(0, limit);
-    const read: PickedImage[] = [];
+    const pictures: PickedImage[] = [];
     for (const asset of chosen) {
-      const picture = await shrink(asset, options).catch(() => null);
-      if (picture) read.push(picture);
+      const picture = await read(asset, options).catch(() => null);
+      if (picture) pictures.push(picture);
     }
-    if (chosen.length && !read.length) throw new Error('none of the pictures can be read');
-    return read;
+    if (chosen.length && !pictures.length) throw new Error('none of the pictures can be read');
+    return pictures;
   },
 };

@@ -15,11 +15,15 @@ export interface PickOptions {
   maxSize: number;
   /** 0 to 1. */
   quality: number;
-  /** The library offers films, too. They come as they are. */
+  /** A PNG or GIF of no more bytes stays what it is, transparent or moving. Any other picture comes as a JPEG. */
+  light?: number;
+  /** The library offers films, too. Android's come as they are. */
   films?: boolean;
 }
 
 export interface ImagePicker {
+  /** Whether each choice ends: older browsers don't tell that their chooser was closed. */
+  tellsEnd: boolean;
   /** Null when the user gives up; fails when the picture can't be read. Screens ask `pickPhoto`. */
   fromLibrary(options: PickOptions): Promise<PickedImage | null>;
   fromCamera(options: PickOptions): Promise<PickedImage | null>;

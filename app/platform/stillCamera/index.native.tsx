@@ -2,6 +2,7 @@ import { CameraView } from 'expo-camera';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { permissions } from '../permissions';
+import { shrink } from '../shrink';
 import { useEffectEvent } from '../useEffectEvent';
 import type { ChoosePicture, StillCameraProps } from './types';
 
@@ -10,6 +11,9 @@ export type { StillCameraHandle } from './types';
 /** A card must be taken now, by who holds it. */
 export const choosePicture: ChoosePicture = null;
 
+/** Papers can be read, and get through on a weak line. */
+const SIZE = { maxSize: 1600, quality: 0.8 };
+
 /** The phone's camera for single pictures. It fills its parent. */
 export default function StillCamera({ ref, facing, light = false, refused, onReady }: StillCameraProps) {
   const [allowed, setAllowed] = useState<boolean>();
@@ -17,8 +21,14 @@ export default function StillCamera({ ref, facing, light = false, refused, onRea
   const tell = useEffectEvent(onReady);
 
   useImperativeHandle(ref, () => ({
-    take: async () =>
-      (await camera.current?.takePictureAsync({ quality: 0.7 }).catch(() => null))?.uri ?? null,
+    async take() {
+      try {
+        const taken = await camera.current?.takePictureAsync({ quality: 0.7 });
+        return taken ? (await shrink(taken, SIZE)).uri : null;
+      } catch {
+        return null;
+      }
+    },
   }));
 
   useEffect(() => {

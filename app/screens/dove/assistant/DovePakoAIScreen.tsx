@@ -62,7 +62,7 @@ function Talk() {
   const dispatch = useAppDispatch();
   const { icons, images } = useAppTheme();
   const { chats, state, isReady, first, isDown, tell, loadOlder, loadAgain } = usePakoTalk();
-  const { pictures, isUploading, add, remove, clear } = usePictures();
+  const { pictures, isPicking, isUploading, add, remove, clear } = usePictures();
   const maySendPictures = [useSwitch('pakoAIImage'), useLogged()].every(Boolean);
   /** He may have been switched off while somebody talks to him. */
   const isOn = useSwitch('pakoEnable');
@@ -163,11 +163,17 @@ function Talk() {
         tools={
           maySendPictures && (
             <>
-              <ComposerTool icon={icons.icCamera} label="Chụp ảnh" onPress={() => void add('camera')} />
+              <ComposerTool
+                icon={icons.icCamera}
+                label="Chụp ảnh"
+                busy={isPicking}
+                onPress={() => void add('camera')}
+              />
               <ComposerTool
                 icon={icons.icImage}
                 tint="#3043A0"
                 label="Gửi ảnh"
+                busy={isPicking}
                 onPress={() => void add('photos')}
               />
             </>

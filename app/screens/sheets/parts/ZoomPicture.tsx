@@ -1,5 +1,5 @@
 import { useMemo, useRef, useState } from 'react';
-import { Animated, PanResponder, StyleSheet, type GestureResponderEvent } from 'react-native';
+import { Animated, PanResponder, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { Const } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import { elapsed } from '@/utils/elapsed';
@@ -37,6 +37,7 @@ export default function ZoomPicture({ uri, onError }: { uri: string; onError: ()
   const [place] = useState(() => new Animated.ValueXY());
   const now = useRef<Place>({ scale: 1, x: 0, y: 0 });
   const lastTap = useRef(-Infinity);
+  const [paper, setPaper] = useState<object>();
 
   const responder = useMemo(() => {
     let from = now.current;
@@ -87,7 +88,24 @@ export default function ZoomPicture({ uri, onError }: { uri: string; onError: ()
       style={[StyleSheet.absoluteFill, { transform: [...place.getTranslateTransform(), { scale }] }]}
       {...responder.panHandlers}
     >
-      <CachedImage source={{ uri }} contentFit="contain" style={{ width: W, height: H }} onError={onError} />
+      {paper && <View style={[styles.paper, paper]} />}
+      <CachedImage
+        source={{ uri }}
+        contentFit="contain"
+        style={{ width: W, height: H }}
+        onLoad={({ width, height }) => {
+          const fit = Math.min(W / width, H / height);
+          // A little smaller than the picture: no edge of it shows around an opaque one.
+          const [left, top] = [(W - width * fit) / 2 + 1, (H - height * fit) / 2 + 1];
+          setPaper({ left, right: left, top, bottom: top });
+        }}
+        onError={onError}
+      />
     </Animated.View>
   );
 }
+
+const styles = StyleSheet.create({
+  /** Below a transparent picture, as in its bubble: dark writing is read on it, and white one can still be seen. */
+  paper: { position: 'absolute', backgroundColor: '#D9E8F8' },
+});

@@ -1,5 +1,13 @@
 import { useImperativeHandle, useMemo, useRef, useState, type ReactNode, type Ref } from 'react';
-import { Image, PanResponder, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
+import {
+  ActivityIndicator,
+  Image,
+  PanResponder,
+  StyleSheet,
+  TextInput,
+  TouchableOpacity,
+  View,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { useReturn } from '@/hooks/useReturn';
@@ -167,18 +175,32 @@ export default function Composer(props: Props) {
   );
 }
 
+interface ToolProps {
+  icon: number;
+  label: string;
+  tint?: string;
+  /** What it started is under way: a small ring turns in its place, and it takes no tap. */
+  busy?: boolean;
+  onPress: () => void;
+}
+
 /** A picture button of the composer. */
-export function ComposerTool(props: { icon: number; label: string; tint?: string; onPress: () => void }) {
-  const { icon, label, tint, onPress } = props;
+export function ComposerTool({ icon, label, tint, busy = false, onPress }: ToolProps) {
+  const { colors } = useAppTheme();
   return (
-    <PictureButton
-      label={label}
-      icon={icon}
-      iconStyle={[styles.tool, tint !== undefined && { tintColor: tint }]}
-      hitSlop={6}
-      style={styles.button}
-      onPress={onPress}
-    />
+    <View>
+      <PictureButton
+        label={label}
+        icon={icon}
+        iconStyle={[styles.tool, tint !== undefined && { tintColor: tint }, busy && styles.hidden]}
+        aria-busy={busy}
+        disabled={busy}
+        hitSlop={6}
+        style={styles.button}
+        onPress={onPress}
+      />
+      {busy && <ActivityIndicator color={colors.primary} style={styles.ring} />}
+    </View>
   );
 }
 
@@ -203,6 +225,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
   button: { height: 40, alignItems: 'center', justifyContent: 'center' },
   tool: { width: 28, height: 28 },
+  hidden: { opacity: 0 },
+  ring: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   down: { width: 26, height: 26 },
   field: {
     flex: 1,

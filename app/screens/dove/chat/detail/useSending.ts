@@ -1,22 +1,23 @@
 import { useRef } from 'react';
 import type { PickedImage } from '@/platform/imagePicker/types';
-import { inChat, pickPhoto } from '@/services/pickPhoto';
+import { inChat, pickOnce, pickPhoto } from '@/services/pickPhoto';
 import { completeChatMission } from '@/shared/completeChatMission';
 import type { ChatMessage } from '@/store/chat/records';
 import { writeMessage, type Words } from '@/store/chat/sending';
 import { contestMissionSource } from '@/store/community/contestMissionSource';
 import { useAppDispatch } from '@/store/hooks';
 import { store } from '@/store/store';
+import { whileHere } from '@/utils/sameLogin';
 import type { ConversationInfo } from './useConversation';
 
 /** When the reward of a mission opens (ms). */
 const REWARD = 1500;
 
-const PHOTO = { maxSize: 2048, quality: 0.5 };
+const PHOTO = { maxSize: 2048, quality: 0.5, light: 1024 * 1024 };
 
 /** What leaves a conversation. `takeReply` gives the message that is answered, and ends the answer. */
 export function useSending(
-  { groupId, threadId }: Pick<ConversationInfo, 'groupId' | 'threadId'>,
+  { key, groupId, threadId }: Pick<ConversationInfo, 'key' | 'groupId' | 'threadId'>,
   takeReply: () => ChatMessage | undefined = () => undefined,
 ) {
   const dispatch = useAppDispatch();
@@ -42,10 +43,15 @@ export function useSending(
     sendChatMessage({ content: uri, type: 'image', metadata: { uri, type, name, size, duration } });
     return true;
   };
+  const picking = `photo for ${key}`;
+  const pick = (...how: Parameters<typeof pickPhoto>) =>
+    pickOnce(picking, async () => sendMedia(await whileHere(pickPhoto(...how))));
   return {
     sendChatMessage,
+    /** What is busy under this name until a chosen film has its bubble. */
+    picking,
     /** Both say whether something was sent. */
-    pickLibraryMedia: async () => sendMedia(await pickPhoto('photos', { ...PHOTO, films: true })),
-    takeCameraPhoto: async () => sendMedia(await pickPhoto('camera', PHOTO, inChat)),
+    pickLibraryMedia: () => pick('photos', { ...PHOTO, films: true }),
+    takeCameraPhoto: () => pick('camera', PHOTO, inChat),
   };
 }

@@ -1,4 +1,5 @@
 import { memo, useEffect, useRef, type Ref } from 'react';
+import { useBusy } from '@/hooks/useBusy';
 import { useInView } from '@/hooks/useInView';
 import { usePickGif } from '@/hooks/usePickGif';
 import { giphyDialog } from '@/platform/giphy';
@@ -26,10 +27,11 @@ interface Props {
 function Writer({ conversation, replyTo, onReplyEnd, searchText, chips, ref }: Props) {
   const { icons } = useAppTheme();
   const [text, setText] = useDraft(conversation.key, replyTo);
-  const { sendChatMessage, pickLibraryMedia, takeCameraPhoto } = useSending(conversation, () => {
+  const { sendChatMessage, picking, pickLibraryMedia, takeCameraPhoto } = useSending(conversation, () => {
     onReplyEnd();
     return replyTo;
   });
+  const isPicking = useBusy(picking);
   const send = () => {
     setText('');
     const content = text.trim();
@@ -62,11 +64,17 @@ function Writer({ conversation, replyTo, onReplyEnd, searchText, chips, ref }: P
       onSend={send}
       tools={
         <>
-          <ComposerTool icon={icons.icCamera} label="Chụp ảnh" onPress={() => void takeCameraPhoto()} />
+          <ComposerTool
+            icon={icons.icCamera}
+            label="Chụp ảnh"
+            busy={isPicking}
+            onPress={() => void takeCameraPhoto()}
+          />
           <ComposerTool
             icon={icons.icImage}
             tint="#3043A0"
             label="Gửi ảnh hoặc video"
+            busy={isPicking}
             onPress={() => void pickLibraryMedia()}
           />
         </>
