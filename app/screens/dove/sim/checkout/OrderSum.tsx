@@ -21,7 +21,9 @@ export default function OrderSum({ goods, fee, discount, total }: Props) {
   const line = (label: string, value: string | number) => (
     <View style={styles.line}>
       <AppText style={styles.label}>{label}</AppText>
-      <AppText kind="titleS14">{value}</AppText>
+      <AppText kind="titleS14" style={styles.value}>
+        {value}
+      </AppText>
     </View>
   );
   return (
@@ -41,6 +43,8 @@ const styles = StyleSheet.create({
   sum: { gap: 10 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   label: { flex: 1 },
+  // What a voucher waits for may be long.
+  value: { maxWidth: '60%', textAlign: 'right' },
   total: {
     justifyContent: 'space-between',
     borderTopWidth: 2,
