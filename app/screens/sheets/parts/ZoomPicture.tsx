@@ -106,6 +106,6 @@ export default function ZoomPicture({ uri, onError }: { uri: string; onError: ()
 }
 
 const styles = StyleSheet.create({
-  /** Below a transparent picture, as in its bubble: dark writing is read on it, and white one can still be seen. */
-  paper: { position: 'absolute', backgroundColor: '#D9E8F8' },
+  /** Below a transparent picture: most are drawn to be seen on paper. */
+  paper: { position: 'absolute', backgroundColor: '#FFFFFF' },
 });
