@@ -27,30 +27,32 @@ async function beginningOf(url: string) {
   // Phones leave out what they can't read as text: a page full of that never gets any longer.
   const end = setTimeout(page.cancel, LONGEST);
   let text = '';
+  let isCut = page.status >= 300;
   try {
-    while (page.status < 300 && /html/i.test(page.type ?? 'html') && text.length < MOST) {
+    while (!isCut && /html/i.test(page.type ?? 'html') && text.length < MOST) {
       const { done, value = '' } = await page.read();
       if (done) break;
       text += value;
     }
   } catch {
     // On a slow line the title has come long before the rest.
+    isCut = true;
   }
   clearTimeout(end);
   page.cancel();
-  return text.slice(0, MOST);
+  return { text: text.slice(0, MOST), isCut };
 }
 
 export const readPage: ReadPage = async (url) => {
   try {
-    const page = await beginningOf(url);
+    const { text: page, isCut } = await beginningOf(url);
     // Anybody may have written it: a pattern that looks for the end of each tag in all the rest takes for ever.
     const tags = page
       .split(/<meta\s/i)
       .slice(1)
       .map((rest) => rest.split('>', 1)[0]);
     const title = meta(tags, 'title') ?? plain(/<title[^<>]*>([^<]*)</i.exec(page)?.[1]);
-    if (!title) return null;
+    if (!title) return isCut ? null : {};
     const image = meta(tags, 'image');
     return {
       title,

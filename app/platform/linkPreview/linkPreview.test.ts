@@ -37,7 +37,7 @@ test.each([
     '<title data-a="1"> Velkor </title><meta property="og:image" content="file:///etc/hosts">',
     { title: 'Velkor' },
   ],
-  ['<p>', null],
+  ['<p>', {}],
 ])('%s', async (text, summary) => expect(await read(text)).toEqual(summary));
 
 test.each(['<meta ', '<title ', '<meta name="title" content="', '<meta property='])(
@@ -51,7 +51,7 @@ test.each(['<meta ', '<title ', '<meta name="title" content="', '<meta property=
 
 test.each([
   ['text/html', { title: 'Velkor' }],
-  ['video/mp4', null],
+  ['video/mp4', {}],
 ])('what never ends is left after its beginning (%s)', async (kind, summary) => {
   expect(await read('<title>Velkor</title>', kind, '.'.repeat(50_000))).toEqual(summary);
   await until(() => lines === 0);

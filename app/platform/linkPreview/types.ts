@@ -6,5 +6,5 @@ export interface PageSummary {
   image?: string;
 }
 
-/** Null when the page says nothing, or can't be reached. */
+/** Null when the page can't be had now. One that says nothing of itself gives an empty summary. */
 export type ReadPage = (url: string) => Promise<PageSummary | null>;

@@ -49,15 +49,27 @@ export default function MessageText({ text, searchText, own, isNamed }: Props) {
   );
 }
 
+const pages = new Map<string, Promise<PageSummary | null>>();
+
 /**
- * What the page behind a link says of itself, below the words. Nobody has asked for it: over http an iPhone would ask any
+ * Read once for all looks at its message, unless that failed. Nobody has asked for it: over http an iPhone would ask any
  * machine of its own network that a friend names.
  */
+function findPage(url: string) {
+  const known = pages.get(url);
+  if (known) return known;
+  const page = readPage(privately(url));
+  pages.set(url, page);
+  void page.then((found) => found ?? pages.delete(url));
+  return page;
+}
+
+/** What the page behind a link says of itself, below the words. */
 export function LinkPreview({ url }: { url: string }) {
   const [page, setPage] = useState<PageSummary | null>(null);
   useEffect(() => {
     let isShown = true;
-    void readPage(privately(url)).then((found) => isShown && setPage(found));
+    void findPage(url).then((found) => isShown && setPage(found));
     return () => {
       isShown = false;
     };
