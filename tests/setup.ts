@@ -18,6 +18,9 @@ jest.mock('../app/theme/getAppTheme', () => {
   return jest.requireActual<object>('../app/theme/getAppTheme');
 });
 
+// No test depends on chance: pauses are as long as they are meant, and a test may say how it falls.
+jest.mock('../app/utils/chance', () => ({ chance: jest.fn(() => 0.5) }));
+
 // The player of films tries a canvas as soon as it loads, and the tests' page can't draw.
 HTMLCanvasElement.prototype.getContext = (() => ({ fillRect() {} })) as never;
 

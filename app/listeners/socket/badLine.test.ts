@@ -39,6 +39,12 @@ const isSent = (count: number) =>
     .chats.slice(-count)
     .every((one) => !isPending(one));
 
+const { rootNavigation } = appBridge;
+const openConversation = () => {
+  const route = { key: 'chat', name: 'DoveThreadDetailScreen', params: { threadId: thread().threadId } };
+  appBridge.rootNavigation = { getCurrentRoute: () => route } as never;
+};
+
 let stop: () => void;
 beforeEach(async () => {
   const { world, line } = standin();
@@ -55,6 +61,7 @@ afterEach(() => {
   stop();
   store.dispatch(AccountActions.logout());
   standin().clearOrders();
+  appBridge.rootNavigation = rootNavigation;
 });
 
 it('sends again on another line what was said into a dead one, in its order', async () => {
@@ -79,6 +86,44 @@ it('sends nothing twice that the server takes late, or whose echo is lost', asyn
   await until(() => isSent(1));
   await pause(70);
   expect(arrived('Chuyển mình 200k nha')).toBe(1);
+});
+
+it('sends nothing twice that the server took, though the line changes several times before anybody can say so', async () => {
+  const { line } = standin();
+  openConversation();
+  standin().order(({ host }) => host === 'chat', { status: 502 }, Infinity);
+  line.loseEchoes(1);
+  write('Mẹ gửi 500k rồi nha');
+  await until(() => arrived('Mẹ gửi 500k rồi nha') === 1);
+  for (let times = 0; times < 2; times++) {
+    line.turn('cut');
+    await until(() => !isOnline());
+    line.turn('good');
+    await until(isOnline);
+    // Whatever is sent again would leave after a minute.
+    await pause(70);
+  }
+  standin().clearOrders();
+  await until(() => isSent(1));
+  await pause(70);
+  expect(arrived('Mẹ gửi 500k rồi nha')).toBe(1);
+});
+
+it('sends nothing again, whatever is written next, before the server has said what it has', async () => {
+  const { line } = standin();
+  line.fade();
+  write('Mua hộ 2 vé nha');
+  const { length } = said('login');
+  await until(() => said('login').length > length && isOnline());
+  await pause(20);
+  standin().order(({ host }) => host === 'chat', { status: 502 }, Infinity);
+  await pause(50);
+  write('Ghế giữa á');
+  await pause(5);
+  line.deliver();
+  standin().clearOrders();
+  await until(() => isSent(2));
+  expect([arrived('Mua hộ 2 vé nha'), arrived('Ghế giữa á')]).toEqual([1, 1]);
 });
 
 it('sends nothing twice that an old line delivers after another one has taken over', async () => {
@@ -161,9 +206,7 @@ it('brings to who only reads what a dead line keeps back, and takes another line
   const { world, line } = standin();
   const { threadId } = thread();
   await store.dispatch(thunkGetThreadDetail(threadId));
-  const { rootNavigation } = appBridge;
-  const route = { key: 'chat', name: 'DoveThreadDetailScreen', params: { threadId } };
-  appBridge.rootNavigation = { getCurrentRoute: () => route } as never;
+  openConversation();
   line.fade();
   const { length } = said('login');
   const { chats } = threadBetween(world, ANH, HUY);
@@ -178,7 +221,6 @@ it('brings to who only reads what a dead line keeps back, and takes another line
   // Each look brings the whole conversation.
   const looks = standin().requests.slice(from);
   expect(looks.filter(({ path }) => path.endsWith(`/chat/thread/${threadId}`)).length).toBeLessThan(4);
-  appBridge.rootNavigation = rootNavigation;
 });
 
 it('looks around when the app comes back, and begins anew on another network', async () => {

@@ -1,3 +1,5 @@
+import type { ApiResponse } from '@/services/http/ApiResponse';
+import { untilAnswered } from '@/services/http/untilAnswered';
 import { isConversationOpen, isPending, saysMore } from '@/store/chat/conversations';
 import { departures } from '@/store/chat/departures';
 import {
@@ -7,14 +9,15 @@ import {
   thunkGetThreads,
 } from '@/store/chat/operations';
 import { isSure } from '@/store/known/KnownSlice';
-import { shownConversation } from '@/store/chat/viewing';
+import { hasWaiting } from '@/store/chat/sending';
+import { shownConversation, viewedConversation } from '@/store/chat/viewing';
 import { store } from '@/store/store';
+import { elapsed } from '@/utils/elapsed';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
 import { serverNow } from '@/utils/serverTime';
 import { sleep } from '@/utils/sleep';
 
-const PAUSE = 3000;
 /** How far behind the server's other answers a line may be that works (ms). */
 const BEHIND = 2000;
 
@@ -40,19 +43,14 @@ function wanted() {
   ];
 }
 
-type Load = () => Promise<{ answered?: boolean }>;
+/** Somebody reads a conversation, or hopes that their words arrive. */
+const isUrgent = () => Boolean(viewedConversation()) || hasWaiting(store.getState());
 
-/** Each until the server has answered, as long as `isOn`. */
-async function loadAll(loads: Load[], isOn: () => boolean) {
-  await Promise.all(
-    loads.map(async (load) => {
-      while (isOn()) {
-        const reply = await load().catch(() => ({ answered: false }));
-        if (reply.answered !== false) return;
-        await sleep(PAUSE);
-      }
-    }),
-  );
+let asked = 0;
+
+/** Each until the server has answered, as long as `isOn`. No other line's question stands for one of these. */
+async function loadAll(loads: (() => Promise<ApiResponse>)[], isOn: () => boolean) {
+  await Promise.all(loads.map((load) => untilAnswered(`chat ${++asked}`, load, { isOn, isUrgent })));
 }
 
 /** What the server has of the conversations that matter now. */
@@ -60,12 +58,13 @@ export const loadWanted = (isOn: () => boolean) => loadAll(wanted(), isOn);
 
 /** Brings what was missed while the line was down. `isOn`: the login that it is for still stands. */
 export async function catchUp(isOn: () => boolean) {
-  departures.asking();
+  const at = elapsed();
   await loadAll(
     [() => store.dispatch(thunkGetThreads()).unwrap(), () => store.dispatch(thunkGetGroups()).unwrap()],
     isOn,
   );
   await loadWanted(isOn);
+  if (isOn()) departures.answered(at);
 }
 
 /** What others have said, as far as this phone knows. No line brings the records of calls. */

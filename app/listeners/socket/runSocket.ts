@@ -14,9 +14,11 @@ import { departures } from '@/store/chat/departures';
 import { resumeGroupChanges } from '@/store/chat/groupReaders';
 import { thunkGetThreads } from '@/store/chat/operations';
 import { deliverWaiting, doubtIn, hasWaiting, noteDeparture, waitingIn } from '@/store/chat/sending';
-import { shownConversation, viewedConversation } from '@/store/chat/viewing';
+import { isChatOutOfView, shownConversation, viewedConversation } from '@/store/chat/viewing';
 import type { RootState } from '@/store/RootState';
 import { store } from '@/store/store';
+import { chance } from '@/utils/chance';
+import { elapsed } from '@/utils/elapsed';
 import { sameId } from '@/utils/sameId';
 import { serverNow } from '@/utils/serverTime';
 import { sleep } from '@/utils/sleep';
@@ -26,6 +28,11 @@ import { makeConnection, RECONNECT } from './connection';
 import { receiveFrame } from './receiveFrame';
 import { loginPatience, PATIENCE, watchLine } from './watchLine';
 import { watchSignals } from './watchSignals';
+
+/** After a restart of the server all phones are back in the same second: who waits for nothing leaves it so long (ms). */
+const CALM = 20_000;
+/** A phone that wakes up learns a moment later that its line has gone (ms). */
+const MOMENT = 10_000;
 
 const parse = (text: string): ServerValue => {
   try {
@@ -60,6 +67,9 @@ export function runSocket() {
   let looking: Promise<void> | undefined;
   /** When the server has said something last. Measured time may stand still while the phone sleeps. */
   let heardAt = serverNow();
+  /** When the last line that worked has gone, and when the user or the network came back last. */
+  let goneAt = -Infinity;
+  let backAt = -Infinity;
 
   const watch = watchLine(() => connection.restart({ now: true }));
   const signals = watchSignals(watch);
@@ -68,13 +78,22 @@ export function runSocket() {
     return () => own === line;
   };
 
+  /** Asks for what was missed: once for all who want to know, however long the server leaves that unanswered. */
+  async function look() {
+    const own = (looking ??= catchUp(whileOn()));
+    await own;
+    if (looking === own) looking = undefined;
+  }
+
   const connection = makeConnection({
     address,
     onOpen: sendLogin,
     publish: (socket) => socket && GlobalSettings.ApiSecret && awaitLogin(),
     onClose() {
       line++;
+      looking = undefined;
       watch.forget();
+      if (store.getState().websocket.isLoggedIn) goneAt = elapsed();
       store.dispatch(setIsLoggedIn(false));
     },
     onText(text) {
@@ -136,7 +155,7 @@ export function runSocket() {
     if (maySleep && serverNow() - heardAt > PATIENCE.sleep) return connection.restart({ now: true });
     const isOn = whileOn();
     watch.hope('news', 0, async () => {
-      if (await hasMissed(() => catchUp(isOn), heardAt)) return true;
+      if (await hasMissed(look, heardAt)) return true;
       if (isOn()) awaitNews();
       return false;
     });
@@ -158,9 +177,11 @@ export function runSocket() {
     store.dispatch(resumeGroupChanges());
     // A conversation that has opened before the login may lack what came in between.
     if (!isReturn && !catchingUp && !shownConversation()) return;
-    for (let doubt: number | null = 0; doubt !== null; doubt = doubtIn(store.getState())) {
-      await sleep(doubt);
-      if (isOn()) await catchUp(isOn);
+    const isCalm = !catchingUp && isChatOutOfView() && backAt < goneAt - MOMENT;
+    let pause: number | null = isCalm ? chance() * CALM : 0;
+    for (; pause !== null; pause = doubtIn(store.getState())) {
+      await sleep(pause);
+      if (isOn()) await look();
       if (!isOn()) return;
       catchingUp = false;
       store.dispatch(deliverWaiting());
@@ -178,7 +199,7 @@ export function runSocket() {
   function awaitEcho(bubbleId: string | undefined) {
     const isMissing = () => waitingIn(store.getState()).some((one) => one.bubbleId === bubbleId);
     watch.hope(`echo ${bubbleId}`, PATIENCE.words, async () => {
-      if (isMissing()) await (looking ??= catchUp(whileOn()).finally(() => (looking = undefined)));
+      if (isMissing()) await look();
       return isMissing();
     });
   }
@@ -218,9 +239,11 @@ export function runSocket() {
   let way: NetworkType | undefined;
   const stopNetwork = network.listen((type) => {
     if (type === 'none') return;
-    const isOther = way !== undefined && way !== type;
+    const isFirst = way === undefined;
+    const isOther = !isFirst && way !== type;
     way = type;
     if (isOther && connection.isLive()) connection.restart({ now: true });
+    if (!isFirst) backAt = elapsed();
   });
 
   const report = (current: string) => store.dispatch(updateSessionTracking({ state: current }));
@@ -229,6 +252,7 @@ export function runSocket() {
     if (current !== 'active') return;
     connectSocket();
     lookAround();
+    backAt = elapsed();
   });
   report(AppState.currentState);
   if (GlobalSettings.ApiSecret) connectSocket();

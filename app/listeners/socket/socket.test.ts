@@ -5,6 +5,7 @@ import { ChatActions } from '@/store/chat/actions';
 import { thunkGetGroups, thunkGetThreadDetail, thunkGetThreads } from '@/store/chat/operations';
 import { forwardMessage, writeMessage } from '@/store/chat/sending';
 import { store } from '@/store/store';
+import { chance } from '@/utils/chance';
 import { push } from '@/platform/push';
 import { Toast } from '@/services/Toast';
 import { chatsOf, threadBetween, write as putMessage } from '../../../standins/chat/conversations';
@@ -35,7 +36,10 @@ beforeEach(async () => {
   stop = runSocket();
   await until(isOnline);
 });
+const { rootNavigation } = appBridge;
 afterEach(() => {
+  appBridge.rootNavigation = rootNavigation;
+  jest.mocked(chance).mockReturnValue(0.5);
   stop();
   store.dispatch(AccountActions.logout());
 });
@@ -103,6 +107,29 @@ it('loses and doubles nothing when the line breaks', async () => {
   expect(written(HUY).filter(({ content }) => content === 'Đã tới')).toHaveLength(1);
 });
 
+const show = (name: string, params?: object) => {
+  appBridge.rootNavigation = { getCurrentRoute: () => ({ key: 'chat', name, params }) } as never;
+};
+
+it.each([
+  ['lies on its home lets the others go first', () => {}, false],
+  ['shows the conversations asks at once', () => show('DoveChatHomeScreen'), true],
+  ['is taken up meanwhile asks at once', () => document.dispatchEvent(new Event('visibilitychange')), true],
+])('when the server has restarted, a phone that %s', async (_, happen, isFirst) => {
+  jest.mocked(chance).mockReturnValue(0.15);
+  const { line, requests } = standin();
+  line.cut();
+  await until(() => !isOnline());
+  happen();
+  const from = requests.length;
+  line.mend();
+  await until(isOnline);
+  const hasAsked = () => requests.slice(from).some(({ path }) => path.endsWith('/threads'));
+  await new Promise((done) => setTimeout(done, 1000));
+  expect(hasAsked()).toBe(isFirst);
+  await until(hasAsked);
+});
+
 it('brings into an open conversation what came before the login', async () => {
   stop();
   const { world } = standin();
@@ -110,12 +137,9 @@ it('brings into an open conversation what came before the login', async () => {
   await store.dispatch(thunkGetThreadDetail(threadId));
   const thread = threadBetween(world, ANH, HUY);
   thread.chats.push({ ...thread.chats[0], chatId: ++chatsOf(world).lastId, userId: HUY, content: 'Sớm' });
-  const { rootNavigation } = appBridge;
-  const route = { key: 'chat', name: 'DoveThreadDetailScreen', params: { threadId } };
-  appBridge.rootNavigation = { getCurrentRoute: () => route } as never;
+  show('DoveThreadDetailScreen', { threadId });
   stop = runSocket();
   await until(() => threadWith(HUY).chats.at(-1)?.content === 'Sớm');
-  appBridge.rootNavigation = rootNavigation;
 });
 
 it('tells of a message only when its conversation is closed', async () => {
@@ -136,9 +160,7 @@ it('tells of a message only when its conversation is closed', async () => {
 it('tells nothing of whom the user is just writing to for the first time', async () => {
   const { world, line } = standin();
   const { threadId } = store.dispatch(ChatActions.createTempThread({ id: '100305', userId1: ANH })).payload;
-  const { rootNavigation } = appBridge;
-  const route = { key: 'chat', name: 'DoveThreadDetailScreen', params: { threadId } };
-  appBridge.rootNavigation = { getCurrentRoute: () => route } as never;
+  show('DoveThreadDetailScreen', { threadId });
   const thread = threadBetween(world, ANH, '100305');
   const chat = { threadId: thread.threadId, chatId: 9201, type: 'text', content: 'Chào!' };
   line.tell(ANH, { command: 'onChat', from: { userId: '100305' }, chat });
@@ -149,7 +171,6 @@ it('tells nothing of whom the user is just writing to for the first time', async
   });
   await until(() => notify.mock.calls.length > 0);
   expect(notify).toHaveBeenCalledTimes(1);
-  appBridge.rootNavigation = rootNavigation;
 });
 
 it('shows in the list what was written last, whatever arrives last', async () => {

@@ -1,8 +1,9 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import type { ApiResponse } from './ApiResponse';
 import { appBridge } from '@/services/appBridge';
+import { chance } from '@/utils/chance';
 import { ResponseHandlers } from './ResponseHandlers';
-import { orReload, untilAnswered } from './untilAnswered';
+import { keepAsking, orReload, untilAnswered } from './untilAnswered';
 
 const lost: ApiResponse = { status: 'error', answered: false };
 const refused: ApiResponse = { status: 1 };
@@ -54,6 +55,62 @@ it('loads once more for a change that came while the answer was on its way', asy
     untilAnswered('friends', load),
   ]);
   expect(load).toHaveBeenCalledTimes(2);
+});
+
+const MINUTE = 60_000;
+
+it('leaves a server in trouble alone, the more questions wait for it, and has all answers soon after the first one', async () => {
+  jest.useFakeTimers();
+  let asked = 0;
+  let reply = lost;
+  const answered = new Set<number>();
+  for (let i = 0; i < 24; i++)
+    void untilAnswered(`question ${i}`, async () => {
+      asked++;
+      return reply;
+    }).then(() => answered.add(i));
+  await jest.advanceTimersByTimeAsync(20 * MINUTE);
+  asked = 0;
+  await jest.advanceTimersByTimeAsync(12 * MINUTE);
+  expect(asked / 12).toBeLessThanOrEqual(4);
+
+  reply = done;
+  while (!answered.size) await jest.advanceTimersByTimeAsync(1000);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(answered.size).toBe(24);
+});
+
+it('is woken by an answer, but not by a question that nobody wants any more', async () => {
+  jest.useFakeTimers();
+  const load = jest.fn().mockResolvedValue(lost);
+  void untilAnswered('friends', load);
+  await jest.advanceTimersByTimeAsync(MINUTE + 3000);
+  const { length } = load.mock.calls;
+
+  const stop = keepAsking(load, () => {});
+  await jest.advanceTimersByTimeAsync(1);
+  stop();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(load).toHaveBeenCalledTimes(length + 1);
+
+  void untilAnswered('groups', jest.fn().mockResolvedValueOnce(lost).mockResolvedValue(refused));
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(load).toHaveBeenCalledTimes(length + 2);
+  load.mockResolvedValue(done);
+  online();
+});
+
+it('asks at another moment than the phone beside it', async () => {
+  jest.useFakeTimers();
+  const pauseOf = async (luck: number) => {
+    jest.mocked(chance).mockReturnValueOnce(luck);
+    const load = jest.fn().mockResolvedValueOnce(lost).mockResolvedValue(done);
+    const from = Date.now();
+    void untilAnswered('friends', load);
+    while (load.mock.calls.length < 2) await jest.advanceTimersByTimeAsync(10);
+    return Date.now() - from;
+  };
+  expect(Math.abs((await pauseOf(0.1)) - (await pauseOf(0.9)))).toBeGreaterThan(500);
 });
 
 it('never asks on behalf of the next user', async () => {

@@ -1,6 +1,7 @@
 import { AppState } from 'react-native';
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { network } from '@/platform/network';
+import { chance } from '@/utils/chance';
 import { sameLogin } from '@/utils/sameLogin';
 import type { ApiResponse } from './ApiResponse';
 import { isSuccess } from './isSuccess';
@@ -8,25 +9,55 @@ import { explainMyself } from './ResponseHandlers';
 
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 60_000;
+/** So many questions may each wait no longer than that. More share the same number of requests a minute. */
+const FEW = 4;
+/** While somebody waits for the answer: never more than ten seconds, whatever chance adds (ms). */
+const URGENT_PAUSE = 8000;
+/** So soon all others are asked again when the first one has been answered (ms). */
+const SOON = 5000;
 
 interface Question {
   /** Something has changed since it left: it has to be asked once more. */
   isOutdated: boolean;
+  /** No answer came to its last try. */
+  hasFailed: boolean;
+  isWanted: () => boolean;
+  isUrgent?: () => boolean;
   /** It waits for its next try, which this begins at once. */
   wake?: () => void;
+  /** The same, within some seconds. */
+  wakeSoon?: () => void;
 }
 
-/** When the pause is over, the connection changes, the user comes back to the app, or somebody asks anew. */
-export const nextChance = (pause: number, question: Pick<Question, 'wake'> = {}) =>
+/**
+ * When the pause is over, the connection changes, the user comes back to the app, or somebody asks anew. No two phones
+ * take the same pause.
+ */
+export const nextChance = (pause: number, question: Partial<Question> = {}) =>
   new Promise<void>((done) => {
+    const { isUrgent, isWanted } = question;
     const ends: (() => void)[] = [];
     const end = () => {
       for (const stop of ends.splice(0)) stop();
-      question.wake = undefined;
+      question.wake = question.wakeSoon = undefined;
       done();
     };
+    const after = (ms: number, then: () => void) => {
+      const timer = setTimeout(then, ms);
+      ends.push(() => clearTimeout(timer));
+    };
+    const spread = 0.75 + chance() / 2;
+    /** It may become urgent at any moment. */
+    const rest = (left: number) => {
+      const step = isUrgent ? Math.min(left, URGENT_PAUSE) : left;
+      after(step * spread, () => (step < left && !isUrgent?.() && isWanted?.() ? rest(left - step) : end()));
+    };
+    rest(pause);
     question.wake = end;
-    const timer = setTimeout(end, pause);
+    question.wakeSoon = () => {
+      question.wakeSoon = undefined;
+      after(chance() * SOON, end);
+    };
     const watch = AppState.addEventListener('change', (state) => state === 'active' && end());
     // The first report is how things are.
     let isNews = false;
@@ -34,24 +65,35 @@ export const nextChance = (pause: number, question: Pick<Question, 'wake'> = {})
       if (isNews && type !== 'none') end();
       isNews = true;
     });
-    ends.push(
-      () => clearTimeout(timer),
-      () => watch.remove(),
-      ignore,
-    );
+    ends.push(() => watch.remove(), ignore);
   });
 
 /** What is being loaded. */
 const asking = new Map<string, Question>();
 
+const longestPause = () => {
+  const waiting = [...asking.values()].filter((one) => one.hasFailed && one.isWanted());
+  return LONGEST_PAUSE * Math.max(1, waiting.length / FEW);
+};
+
+interface Options {
+  /** Content with the answer that is on its way. */
+  join?: boolean;
+  /** Nobody is asked any more once this is false. */
+  isOn?: () => boolean;
+  /** Somebody waits for the answer, or may do so soon. */
+  isUrgent?: () => boolean;
+}
+
 /**
  * Loads something again until the server has answered, or somebody else has logged in. One at a time for each key:
- * who asks meanwhile gets a fresh answer after this one, unless they `join` it.
+ * who asks meanwhile gets a fresh answer after this one, unless they `join` it. A server in trouble hears less and less
+ * of us, and the first answer after that brings all others.
  */
 export async function untilAnswered(
   key: string,
   load: () => Promise<ApiResponse>,
-  join = false,
+  { join = false, isOn = () => true, isUrgent }: Options = {},
 ): Promise<void> {
   const isHere = sameLogin();
   const id = `${GlobalSettings.UserId} ${key}`;
@@ -61,16 +103,22 @@ export async function untilAnswered(
     else if (!join) running.isOutdated = true;
     return;
   }
-  const question: Question = { isOutdated: false };
+  const isWanted = () => isHere() && isOn();
+  const question: Question = { isOutdated: false, hasFailed: false, isWanted, isUrgent };
   asking.set(id, question);
   try {
-    for (let pause = FIRST_PAUSE; isHere(); pause = Math.min(2 * pause, LONGEST_PAUSE)) {
+    for (let pause = FIRST_PAUSE; isWanted(); pause = Math.min(2 * pause, longestPause())) {
       const reply = await load().catch(() => null);
-      const isAnswered = reply && reply.answered !== false;
-      // The first failure has been told, if the call tells any: nobody wants to close the same dialog again and again.
-      if (reply && !isAnswered && pause > FIRST_PAUSE) explainMyself(reply);
-      if (!isAnswered) await nextChance(pause, question);
-      else if (!question.isOutdated) return;
+      const wasLost = question.hasFailed;
+      question.hasFailed = !reply || reply.answered === false;
+      if (question.hasFailed) {
+        // The first failure has been told, if the call tells any: nobody wants to close the same dialog again and again.
+        if (reply && wasLost) explainMyself(reply);
+        if (isWanted()) await nextChance(pause, question);
+      } else {
+        if (wasLost) for (const other of asking.values()) other.wakeSoon?.();
+        if (!question.isOutdated) return;
+      }
       question.isOutdated = false;
     }
   } finally {
@@ -89,12 +137,12 @@ export function keepAsking<Reply extends Pick<ApiResponse, 'answered'>>(
   take: (reply: Reply) => void,
 ) {
   let isWanted = true;
-  void untilAnswered(`asker ${++askers}`, async () => {
-    const reply = isWanted ? await ask() : null;
-    if (!isWanted || !reply) return { answered: true };
-    take(reply);
+  const load = async () => {
+    const reply = await ask();
+    if (isWanted) take(reply);
     return reply as ApiResponse;
-  });
+  };
+  void untilAnswered(`asker ${++askers}`, load, { isOn: () => isWanted });
   return () => {
     isWanted = false;
   };

@@ -9,7 +9,7 @@ const TRIES = 2;
 /** When each own message left last, and on which line. */
 const left = new Map<string, { at: number; line: number }>();
 let line = 0;
-/** When the server was asked last for what it has. */
+/** When the question left that the server has answered last with what it has. */
 let asked = -Infinity;
 
 const of = (bubbleId: string) => {
@@ -29,8 +29,8 @@ export const departures = {
   newLine() {
     line++;
   },
-  /** Call it before the question leaves. */
-  asking: () => void (asked = elapsed()),
+  /** The server has said what it had, asked at that time. */
+  answered: (at: number) => void (asked = Math.max(asked, at)),
   note: (bubbleId: string) => void left.set(bubbleId, { at: elapsed(), line }),
 
   isUnderWay: (bubbleId: string) => left.get(bubbleId)?.line === line,

@@ -21,4 +21,9 @@ export function shownConversation(): Viewed | undefined {
 export const viewedConversation = () =>
   AppState.currentState === 'active' ? shownConversation() : undefined;
 
+/** Nobody looks at conversations now: neither at one of them nor at their list. */
+export const isChatOutOfView = () =>
+  AppState.currentState !== 'active' ||
+  !['DoveThreadDetailScreen', 'DoveChatHomeScreen'].includes(routeInView()?.name ?? '');
+
 export const isViewingAssistant = () => routeInView()?.name === 'DoveChatGPTDetailScreen';

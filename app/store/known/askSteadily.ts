@@ -19,5 +19,5 @@ export const askSteadily = <Asked>(
   void untilAnswered(
     `${operation.typePrefix} ${JSON.stringify(asked)}`,
     () => appBridge.store!.dispatch((operation as unknown as Operation)(asked)).unwrap(),
-    join,
+    { join },
   );
