@@ -51,9 +51,10 @@ async function whenFree(target: Locator) {
 }
 
 async function click(target: Locator) {
-  const free = await whenFree(target);
+  const ready = target.and(target.page().locator(':not([aria-busy=true])'));
+  const free = await whenFree(ready);
   // Where nothing helped, the last try tells what stood in the way.
-  await target.click(free ? {} : { timeout: 1000 });
+  await ready.click(free ? {} : { timeout: 1000 });
 }
 
 /** Presses what `button` finds. */

@@ -126,7 +126,7 @@ async function askAndLeave({ page, standin }: Stage) {
   await press(page, 'Đăng ký');
   await page.evaluate(show, 'hidden');
   release();
-  await until(() => button(page, 'Đăng ký').isEnabled());
+  await until(async () => (await button(page, 'Đăng ký').getAttribute('aria-busy')) !== 'true');
 }
 /** The question names the price that has changed. */
 async function buyAnew(page: Page, code: string) {

@@ -40,6 +40,14 @@ export const keyboard: KeyboardFacility = {
 /** The browser's toolkit takes Enter alone where people press the space bar. */
 const PRESSED_BY_SPACE = '[role=checkbox], [role=radio], [role=switch]';
 
+/** A key that is held down presses once: a busy button keeps it, and may have become the next step by the time it's free. */
+const pressOnce = (event: KeyboardEvent) => {
+  const { key, repeat, target } = event;
+  if (!repeat || key !== 'Enter' || !(target instanceof Element) || target.matches('input, textarea')) return;
+  event.preventDefault();
+  event.stopImmediatePropagation();
+};
+
 /** The toolkit leaves Enter on a link to the browser, which follows only those with an address. */
 const followLink = (event: KeyboardEvent) => {
   const { key, target } = event;
@@ -97,6 +105,7 @@ const keepMenu = (event: Event) => {
 };
 
 if (typeof document !== 'undefined') {
+  document.addEventListener('keydown', pressOnce, true);
   document.addEventListener('keydown', followLink, true);
   document.addEventListener('keydown', goThrough, true);
   document.addEventListener('keydown', hold, true);

@@ -72,7 +72,8 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
   const themeName = useThemeName();
   const { offset, handlers } = usePressDepth(delta);
 
-  const inert = disabled || busy || typeof onPress !== 'function';
+  // A busy one takes no press, and keeps the keys' place: browsers take that from one that is off.
+  const inert = !busy && (disabled || typeof onPress !== 'function');
   const shape: ViewStyle = { width, height, borderRadius };
   const gradient = props.gradient ?? colors.primaryBtnGradient;
   const banner = props.hideBanner ? undefined : props.banner;
@@ -98,9 +99,10 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
       disabled={inert}
       // As high as a finger needs it, however low it looks.
       hitSlop={Math.max(5, (44 - height) / 2)}
-      style={[styles.touch, props.style, { width, overflow: 'visible' }]}
-      onPress={() => onPress?.()}
-      {...handlers}
+      style={[styles.touch, busy && styles.busy, props.style, { width, overflow: 'visible' }]}
+      onPress={busy ? undefined : () => onPress?.()}
+      onPressIn={busy ? undefined : handlers.onPressIn}
+      onPressOut={handlers.onPressOut}
     >
       <Animated.View
         style={[
@@ -151,6 +153,7 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
 
 const styles = StyleSheet.create({
   touch: { alignItems: 'center', justifyContent: 'flex-start' },
+  busy: { cursor: 'auto' },
   face: {
     position: 'absolute',
     top: 0,
