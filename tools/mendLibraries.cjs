@@ -122,7 +122,7 @@ function write(file, text) {
 
 /** A file as its package brings it, from the registry. */
 function fetchAnew(name) {
-  const [library] = name.split('/');
+  const [library] = /^(?:@[^/]+\/)?[^/]+/.exec(name);
   const { packages } = JSON.parse(fs.readFileSync(path.join(root, 'package-lock.json'), 'utf8'));
   const { version, integrity } = packages[`node_modules/${library}`];
   const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'velkor-package-'));

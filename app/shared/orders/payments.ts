@@ -18,7 +18,7 @@ const noteFor = (key: string, what: PaymentOfOrder) =>
 export const notePayment = (payment: PaymentOfOrder) =>
   noteFor(`${payment.orderCode} ${payment.vnp_TxnRef ?? payment.paymentChannel}`, payment);
 
-/** The payments of an order that the shop hasn't booked yet, as far as this phone knows them, or that it has. */
+/** What this phone knows of an order's payments. */
 export const paymentsOf = (orderCode: string | undefined) =>
   underWay('payment').filter(({ what }) => what.orderCode === orderCode);
 

@@ -79,7 +79,7 @@ export type UnderWay =
   | (Money & { kind: 'report'; what: BankReport })
   /** An order of SIMs, by their numbers: the buyer hasn't heard yet what became of it. */
   | (Money & { kind: 'order'; what: OrderOnItsWay })
-  /** A payment of an order that the shop hasn't booked yet, or that it has. */
+  /** A payment of an order, or that the order has been called paid. */
   | (Money & { kind: 'payment'; what: PaymentOfOrder });
 
 export interface PaymentState {
@@ -120,7 +120,7 @@ export const paymentLifetimes: Lifetimes<PaymentState> = {
 /** After a day (ms) whoever does the same again means it: what was done stands in their lists by then. */
 export const LAPSES = 24 * 3600_000;
 
-/** A report is owed until the server has heard it, and what was seen paid stays, however long that takes. */
+/** A report is owed until the server has heard it, and only the shop ends what the bank has called paid. */
 const hasLapsed = (one: UnderWay, now: number) =>
   one.kind === 'try'
     ? now - one.at >= LAPSES
