@@ -71,6 +71,8 @@ it.each([
   ['GIAMGIA', { discount: 12500 }, 142500, 'Giảm giá (A)', '-12.5K'],
   ['DONGGIA', { amount: '99.000' }, 99000, 'Voucher đồng giá (A)', '99K'],
   ['GIAMGIA', { discount: '12.500' }, 142500, 'Giảm giá (A)', '-12.5K'],
+  ['DONGGIA', { amount: '1.000.000' }, 1000000, 'Voucher đồng giá (A)', '1M'],
+  ['GIAMGIA', { discount: '1.000.000' }, 0, 'Giảm giá (A)', '-1M'],
   ['GIAMGIA', { discount: '999000' }, 0, 'Giảm giá (A)', '-999K'],
   ['KHAC', { discount: 1000 }, 155000, 'Giảm giá (A)', ''],
 ])('a voucher %s %j makes it %i', (type, more, total, label, value) => {

@@ -46,11 +46,14 @@ export function shippingFee(cart: CartItem[], { isShipped, places, method, onlin
   return Math.max(0, fee - saved);
 }
 
+/** An emptiness is no price of nothing. "1.000.000" is a number only once it is read as an amount. */
+const isAmount = (value: unknown) => isValidNumber(value) || wholeAmount(value) > 0;
+
 export function totalPayment(goods: number, fee: number, voucher: CheckoutVoucher | null) {
   const { type, amount, discount } = voucher ?? {};
-  if (type === 'DONGGIA' && isValidNumber(amount)) return Math.max(0, wholeAmount(amount));
+  if (type === 'DONGGIA' && isAmount(amount)) return Math.max(0, wholeAmount(amount));
   if (type === 'FREESHIP') return goods;
-  if (type === 'GIAMGIA' && isValidNumber(discount)) return Math.max(0, goods + fee - wholeAmount(discount));
+  if (type === 'GIAMGIA' && isAmount(discount)) return Math.max(0, goods + fee - wholeAmount(discount));
   return goods + fee;
 }
 
