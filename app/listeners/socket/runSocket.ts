@@ -4,6 +4,7 @@ import { network } from '@/platform/network';
 import type { NetworkType } from '@/platform/network/types';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import type { ServerValue } from '@/services/http/ApiResponse';
+import { nextChance } from '@/services/http/untilAnswered';
 import {
   setCallCommand,
   setDataToSend,
@@ -29,8 +30,11 @@ import { receiveFrame } from './receiveFrame';
 import { loginPatience, PATIENCE, watchLine } from './watchLine';
 import { watchSignals } from './watchSignals';
 
-/** After a restart of the server all phones are back in the same second: who waits for nothing leaves it so long (ms). */
-const CALM = 20_000;
+/**
+ * After a restart of the server all phones are back in the same second: who waits for nothing leaves it about so long
+ * (ms), and never more than twenty seconds.
+ */
+const CALM = 16_000;
 /** A phone that wakes up learns a moment later that its line has gone (ms). */
 const MOMENT = 10_000;
 
@@ -178,9 +182,9 @@ export function runSocket() {
     // A conversation that has opened before the login may lack what came in between.
     if (!isReturn && !catchingUp && !shownConversation()) return;
     const isCalm = !catchingUp && isChatOutOfView() && backAt < goneAt - MOMENT;
-    let pause: number | null = isCalm ? chance() * CALM : 0;
-    for (; pause !== null; pause = doubtIn(store.getState())) {
-      await sleep(pause);
+    if (isCalm) await nextChance(chance() * CALM);
+    for (let doubt: number | null = 0; doubt !== null; doubt = doubtIn(store.getState())) {
+      await sleep(doubt);
       if (isOn()) await look();
       if (!isOn()) return;
       catchingUp = false;
