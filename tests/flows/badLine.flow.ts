@@ -172,6 +172,50 @@ export default [
   ),
 
   flow(
+    'servers in trouble hear little of two phones, and then both have every message once',
+    async (stage) => {
+      const { line, order, clearOrders, requests } = stage.standin;
+      const pages = await twoFriends(stage);
+      const [anh, huy] = pages;
+      const text = 'Mẹ gửi 500k rồi nha';
+      await until(() => [ANH_ID, HUY_ID].every(line.isOnline));
+      await openRoute(huy, 'DoveHomeNavigateScreen');
+      order(() => true, { status: 503 }, Infinity);
+      line.turn('cut', HUY_ID);
+      line.loseEchoes(1);
+      await say(anh, text);
+      await until(() => line.frames.some(({ chat }) => chat?.content === text));
+      let from = 0;
+      for (let minute = 0; minute < 10; minute++) {
+        if (minute === 8) from = requests.length;
+        if ([1, 3, 5].includes(minute)) line.turn('cut');
+        for (let step = 0; step < 6; step++) {
+          for (const page of pages) await page.clock.fastForward(10_000);
+          await anh.waitForTimeout(150);
+        }
+        line.turn('good');
+      }
+      const asked = (id: string) => requests.slice(from).filter(({ userId }) => userId === id).length;
+      // Two minutes: on his home he waits for nothing, and she waits for the server's word on what she has said.
+      assert.ok(asked(HUY_ID) <= 10, `${asked(HUY_ID)} requests of who rests on his home`);
+      assert.ok(asked(ANH_ID) <= 60, `${asked(ANH_ID)} requests of who writes`);
+
+      clearOrders();
+      const isThere = async (page: Page) =>
+        (await threadOf(page))?.chats.filter(
+          ({ content, sendStatus }) => content === text && sendStatus !== 'sending',
+        ).length === 1;
+      await soon(pages, 'she knows that it has arrived', () => isThere(anh));
+      await openRoute(huy, 'DoveThreadDetailScreen', { threadId: 301 });
+      await soon(pages, 'he reads it', () => isThere(huy));
+      for (const page of pages) await page.clock.fastForward(60_000);
+      await anh.waitForTimeout(500);
+      assert.equal(line.frames.filter(({ chat }) => chat?.content === text).length, 1);
+    },
+    { expectErrors: /WebSocket|ERR_|503/ },
+  ),
+
+  flow(
     'what was read stays read, and what wasn’t is marked, though the line is late or dead',
     async (stage) => {
       stage.standin.world.friendsAreSilent = true;
