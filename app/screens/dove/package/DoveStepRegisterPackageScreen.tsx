@@ -184,7 +184,7 @@ export default function DoveStepRegisterPackageScreen({
                 : 'Huỷ gói cước đang sử dụng'
           }
           failed={cancelled === 'failed'}
-          leads
+          next={`Đăng ký gói ${code}`}
         >
           {oldNamed}
           {cancelled === 'success'

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import AppText from '@/shared/components/text/AppText';
+import { useSaid } from '@/shared/components/text/useSaid';
 import { Font } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -12,8 +13,8 @@ interface Props {
   mark: Mark;
   title: string;
   failed: boolean;
-  /** A line leads on to the next step. */
-  leads?: boolean;
+  /** A line leads on to the next step, which this button takes. */
+  next?: string;
   children: ReactNode;
 }
 
@@ -22,10 +23,13 @@ export const Bold = ({ children }: { children: ReactNode }) => (
 );
 
 /** One step of several on a line: its circle, its title and what it does. */
-export default function SwitchStep({ number, mark, title, failed, leads = false, children }: Props) {
+export default function SwitchStep({ number, mark, title, failed, next, children }: Props) {
   const { colors, icons } = useAppTheme();
   const ink = failed ? colors.darkRed : colors.primary;
   const isWaiting = mark === 'waiting';
+  // Who can't see it hears how it ended, and what is still to be pressed.
+  const goesOn = mark === 'done' && next ? `. Tiếp theo: ${next}` : '';
+  useSaid(mark === 'done' || mark === 'failed' ? title + goesOn : '');
   return (
     <View style={styles.step}>
       <View style={styles.line}>
@@ -50,9 +54,9 @@ export default function SwitchStep({ number, mark, title, failed, leads = false,
             </AppText>
           )}
         </View>
-        {leads && <View style={[styles.rule, { backgroundColor: colors.primary }]} />}
+        {next !== undefined && <View style={[styles.rule, { backgroundColor: colors.primary }]} />}
       </View>
-      <View style={[styles.texts, leads && styles.apart]}>
+      <View style={[styles.texts, next !== undefined && styles.apart]}>
         <AppText kind="title" style={{ color: ink }}>
           {title}
         </AppText>
