@@ -12,17 +12,13 @@ import type { ComposerRef } from '@/shared/components/chat/Composer';
 import { newestFirst, type DayEvent } from '@/shared/components/chat/daySections';
 import MessageList, { type MessageListRef } from '@/shared/components/chat/MessageList';
 import MorningSheet from '@/shared/components/chat/MorningSheet';
-import { nameOf } from '@/shared/components/chat/Quote';
 import { showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import type { DialogOption } from '@/shared/components/dialog/types';
 import AboveKeyboard from '@/shared/components/layout/AboveKeyboard';
 import AppText from '@/shared/components/text/AppText';
-import { useSaid } from '@/shared/components/text/useSaid';
-import { useUserId } from '@/store/account/selectors';
 import { ChatActions } from '@/store/chat/actions';
 import { thunkGetThreads } from '@/store/chat/operations';
-import { kindOf, type Partner } from '@/store/chat/conversations';
-import { messageWords } from '@/store/chat/messageWords';
+import { kindOf } from '@/store/chat/conversations';
 import type { ChatMessage, Id } from '@/store/chat/records';
 import { resend } from '@/store/chat/sending';
 import { thunkGetAllClanEvents } from '@/store/dove/socialOperations';
@@ -48,6 +44,7 @@ import { useChips } from './useChips';
 import { useChatSearch } from './useChatSearch';
 import { useOutline, type ConversationInfo } from './useConversation';
 import { draftOf } from './useDraft';
+import { useHearing } from './useHearing';
 import { usePairPet } from './usePairPet';
 import { useRelation } from './useRelation';
 import { useSending } from './useSending';
@@ -174,15 +171,6 @@ function EarlierAwaited() {
   ) : null;
 }
 
-/** Who can't see the screen hears what others write while it is open. */
-function useHearing(newest: ChatMessage | undefined, partners: Partner[], isLoaded: boolean) {
-  const me = useUserId();
-  const [first, setFirst] = useState<Id | null>();
-  if (isLoaded && first === undefined) setFirst(newest?.chatId ?? null);
-  const isNews = newest && first !== undefined && !sameId(newest.chatId, first) && !sameId(newest.userId, me);
-  useSaid(isNews ? `${nameOf(partners, newest)}: ${messageWords[kindOf(newest)].heard(newest)}` : '');
-}
-
 interface Props {
   conversation: ConversationInfo;
   isLoaded: boolean;
@@ -220,7 +208,7 @@ export default function Conversation(props: Props) {
   const chips = useChips(conversation, pet);
   const { sendChatMessage, pickLibraryMedia } = useSending(conversation);
   useReading(conversation);
-  useHearing(shownChats[0], partners, isLoaded);
+  useHearing(storedChats, partners, isLoaded);
   useCallReturn(() => (thread?.isTemp ? void dispatch(thunkGetThreads()) : reload()));
   useScrolling(list, {
     count: shownChats.length,
