@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Const, IS_ROOMY, IS_SHORT } from '@/constants/Const';
-import Spoken from '../components/text/Spoken';
+import AppText from '../components/text/AppText';
+import { useSaid } from '../components/text/useSaid';
 import AskedPicture from './AskedPicture';
 
 interface Props {
@@ -15,13 +16,15 @@ interface Props {
 
 /** What is asked, with the picture that it is about. */
 export default function Question({ words, picture, ink, isSmall, until }: Props) {
+  // Behind the verdict on the last answer: an alert would cut that short.
+  useSaid(words);
   const isBeside = picture !== undefined && (!IS_ROOMY || isSmall);
   const size = isSmall ? styles.small : IS_ROOMY && !picture && styles.large;
   return (
     <View style={picture && (isBeside ? styles.pair : styles.column)}>
-      <Spoken kind="titleS16" color={ink} center style={[styles.words, size, isBeside && styles.beside]}>
+      <AppText kind="titleS16" color={ink} center style={[styles.words, size, isBeside && styles.beside]}>
         {words}
-      </Spoken>
+      </AppText>
       {picture && <AskedPicture uri={picture} {...(isSmall ? SMALL : PICTURE)} until={until} />}
     </View>
   );

@@ -82,7 +82,9 @@ export default function DoveForwardScreen({ route }: ScreenProps<'DoveForwardScr
             />
           )}
           keyboardShouldPersistTaps="handled"
-          ListEmptyComponent={missing.length ? awaited : <ListEmptyComponent message="Không tìm thấy ai" />}
+          ListEmptyComponent={
+            missing.length ? awaited : <ListEmptyComponent isSpoken message="Không tìm thấy ai" />
+          }
           contentContainerStyle={styles.list}
         />
         <TopFade height={18} opacity={fade.opacity} />

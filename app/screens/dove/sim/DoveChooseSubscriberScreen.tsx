@@ -296,6 +296,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
             />
           ) : (
             <ListEmptyComponent
+              isSpoken
               message="Trong kho không còn số bạn tìm, bạn vui lòng tìm số khác nhé!"
               style={styles.empty}
               messageStyle={{ color: colors.secondaryText }}

@@ -185,6 +185,7 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
         {status === 'failed' && (
           <View style={styles.failed}>
             <ListEmptyComponent
+              isSpoken
               message="Chưa xem được gói cước của số này"
               messageStyle={{ color: colors.secondaryText }}
               style={styles.notice}

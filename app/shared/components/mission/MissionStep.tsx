@@ -84,7 +84,9 @@ export default function MissionStep(props: Props) {
       {title !== undefined && (
         <DoveHeader headerText={title} backgroundColor="transparent" isHideLeftIcon={props.onward} />
       )}
-      <View role={label ? 'img' : undefined} aria-label={label} style={styles.place}>
+      <View style={styles.place}>
+        {/* Beside what lies on the picture: nobody hears what is inside of one. */}
+        {label ? <View accessible role="img" aria-label={label} style={styles.said} /> : null}
         {children}
       </View>
       {(act || other) && (
@@ -120,6 +122,7 @@ export default function MissionStep(props: Props) {
 const HEIGHT = 48;
 const styles = StyleSheet.create({
   place: { flex: 1 },
+  said: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   acts: { flexDirection: 'row', gap: 12, marginHorizontal: AppDimensions.mainPadding },
   half: { flex: 1 },
   small: { marginLeft: 'auto', width: 80 },

@@ -5,7 +5,7 @@ import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { nativeDriver } from '@/platform/animation';
 import { haptics } from '@/platform/haptics';
 import LazyRing from '@/shared/components/progress/LazyRing';
-import AppText from '@/shared/components/text/AppText';
+import Spoken from '@/shared/components/text/Spoken';
 import ErrorableImage from '@/theme/ErrorableImage';
 
 interface SlotProps {
@@ -70,9 +70,9 @@ export default function Slots({ words, pictures, done, working }: Props) {
   return (
     <View style={styles.foot}>
       <LinearGradient colors={SHADE} locations={[0, 0.13, 1]} style={styles.shade} />
-      <AppText kind="titleS18" color="#FFFFFF" center style={styles.words}>
+      <Spoken calm kind="titleS18" color="#FFFFFF" center style={styles.words}>
         {words}
-      </AppText>
+      </Spoken>
       <View style={styles.row}>
         {pictures.map(({ on, off }, place) => (
           <Slot
