@@ -28,7 +28,7 @@ export default [
     const said = () => words.getAttribute('src');
     const first = await said();
     // The home below it waits for the keys, too.
-    await tabTo(page, 'Chăm Pako', 1);
+    await tabTo(page, 'Tiếp tục hướng dẫn', 1);
     const goOn = async () => {
       const before = await said();
       await onwards.click({ position: { x: 100, y: 20 } });

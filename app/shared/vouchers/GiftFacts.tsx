@@ -47,7 +47,13 @@ export default function GiftFacts({ gift, state, stock, until, untilColor = 'sec
       </View>
       {stock}
       <View style={styles.price}>
-        <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />
+        <Image
+          accessible
+          aria-label="Zorbit"
+          source={icons.icZorbit}
+          resizeMode="contain"
+          style={styles.icon}
+        />
         <AppText kind="titleS24" color="primary">
           {formatCurrency(point, true)}
         </AppText>

@@ -83,7 +83,13 @@ export default function DoveGiftDetailScreen({ route }: ScreenProps<'DoveGiftDet
               {`${t('You has')} `}
               <AppText kind="titleS14">{balanceText(zorbit, true)}</AppText>
             </AppText>
-            <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />
+            <Image
+              accessible
+              aria-label="Zorbit"
+              source={icons.icZorbit}
+              resizeMode="contain"
+              style={styles.icon}
+            />
           </View>
           <GivesWay>
             <GiftCard picture={giftPicture(gift)} />

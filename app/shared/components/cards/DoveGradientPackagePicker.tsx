@@ -39,7 +39,7 @@ function DoveGradientPackagePicker({ package: offer, onPress, disabled, style }:
         {points > 0 && (
           <View style={[styles.points, { backgroundColor: colors.background }]}>
             <AppText kind="title" color="primary">{`+ ${formatCurrencyK(points, true, true)}`}</AppText>
-            <Image source={icons.icZorbit} resizeMode="contain" style={styles.zorbit} />
+            <Image aria-label="Zorbit" source={icons.icZorbit} resizeMode="contain" style={styles.zorbit} />
           </View>
         )}
       </View>

@@ -89,7 +89,7 @@ function DoveNewPackagePicker(props: PackagePickerProps) {
         </View>
         {points > 0 && (
           <View style={styles.points}>
-            <Image source={icons.icZorbit} style={styles.zorbit} />
+            <Image aria-label="Zorbit" source={icons.icZorbit} style={styles.zorbit} />
             <AppText kind="titleS14" style={words}>{`+${offer.point}`}</AppText>
           </View>
         )}

@@ -53,7 +53,7 @@ export default function DovePackagePicker({ package: offer, onPress, disabled = 
         {pointsOf(offer) > 0 && (
           <View style={[styles.reward, { backgroundColor: colors.background }]}>
             <Text style={[title, { color: colors.primary }]}>{`+ ${offer.point}`}</Text>
-            <Image source={icons.icZorbit} resizeMode="contain" style={styles.zorbit} />
+            <Image aria-label="Zorbit" source={icons.icZorbit} resizeMode="contain" style={styles.zorbit} />
           </View>
         )}
         {hasStrip(offer) && (

@@ -66,7 +66,8 @@ export default function ScaleToast({ toastRef }: { toastRef: typeof ScaleToastRe
     <TopLayer visible={visible} onBack={() => {}}>
       <Pressable accessible={false} style={styles.screen} onPress={() => setVisible(false)}>
         <Animated.View
-          // Android would read it a second time, as the first thing of its window.
+          // Phones would read it a second time, as the first thing of its window. Browsers read nothing else.
+          accessibilityElementsHidden
           importantForAccessibility="no-hide-descendants"
           style={[styles.pill, { opacity: fade, marginBottom: LIFT + bottom }]}
         >

@@ -17,6 +17,7 @@ function AnimateFriendRow({ item }: { item: FriendRecord }) {
   const [open, setOpen] = useState(false);
   const { basicProfile: profile = {}, velkorProfile } = item;
   const name = initialOf(item) ?? '';
+  const isOnline = Number(velkorProfile?.status) === 1;
   const write = () => openConversationWithUser(profile);
   const call = (video: boolean) => () => NavigatorUtil.navigate('DialCallScreen', { video, callee: profile });
   const { phone } = profile;
@@ -35,18 +36,13 @@ function AnimateFriendRow({ item }: { item: FriendRecord }) {
       <View style={styles.row}>
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityLabel={name}
+          accessibilityLabel={isOnline ? `${name}, đang online` : name}
           style={styles.friend}
           onPress={write}
         >
           <View>
             <Portrait uri={profile.avatar} name={name} size={44} />
-            <View
-              style={[
-                styles.dot,
-                { backgroundColor: Number(velkorProfile?.status) === 1 ? colors.success : AWAY },
-              ]}
-            />
+            <View style={[styles.dot, { backgroundColor: isOnline ? colors.success : AWAY }]} />
           </View>
           <AppText kind="titleS14" numberOfLines={1} style={styles.name}>
             {name}

@@ -51,7 +51,7 @@ function Entry({ icon, label, count, news, holderRef, onPress }: EntryProps) {
         <Image source={icon} resizeMode="contain" style={styles.icon} />
       </DovePrimaryButton>
       {count ? (
-        <View pointerEvents="none" style={styles.badge}>
+        <View aria-hidden pointerEvents="none" style={styles.badge}>
           <Image source={icons.icDoveNotiBg} style={styles.badgePicture} />
           <Text style={styles.count}>{count > MOST ? `${MOST}+` : count}</Text>
         </View>

@@ -102,9 +102,11 @@ export default function TourOverlay({ step, layout }: { step: string; layout: St
 
   return (
     <View style={[styles.ground, !isReady && styles.unseen]}>
+      {/* Beside the button that has the focus: its name would be read anew with each step. */}
+      <View accessible role="img" aria-label={words} style={StyleSheet.absoluteFill} />
       <TouchableWithoutFeedback
         accessibilityRole="button"
-        accessibilityLabel={`${words} Tiếp tục hướng dẫn`}
+        accessibilityLabel="Tiếp tục hướng dẫn"
         onPress={goOn}
       >
         <View style={[StyleSheet.absoluteFill, !places.hole && styles.dark]}>

@@ -111,7 +111,8 @@ function NameBand(props: NodeProps) {
           !toRight && styles.mirrored,
         ]}
       />
-      <View style={[styles.name, { top, height, maxWidth: room, [side]: start }]}>
+      {/* Its node tells it, too. */}
+      <View aria-hidden style={[styles.name, { top, height, maxWidth: room, [side]: start }]}>
         <View style={[styles.ribbon, toRight ? { paddingLeft: inset } : { paddingRight: inset }]}>
           <View style={[styles.cut, !toRight && styles.mirrored]}>
             <Image

@@ -25,7 +25,7 @@ export default function DoveTopUpBankComponent({ phone }: { phone?: string }) {
         {reward > 0 && (
           <View style={styles.reward}>
             <AppText kind="primaryS12">Tặng: {formatCurrencyK(reward, true, true)}</AppText>
-            <Image source={icons.icZorbit} style={styles.zorbit} />
+            <Image aria-label="Zorbit" source={icons.icZorbit} style={styles.zorbit} />
           </View>
         )}
         {discount > 0 && (

@@ -23,7 +23,13 @@ function ExchangeQuestion({ price, what, note }: Props) {
         <AppText kind="titleS20" color="primaryShadow">
           {formatCurrency(price, true)}
         </AppText>
-        <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />
+        <Image
+          accessible
+          aria-label="Zorbit"
+          source={icons.icZorbit}
+          resizeMode="contain"
+          style={styles.icon}
+        />
         <Image source={icons.icTransfer} resizeMode="contain" style={styles.icon} />
         <AppText kind="titleS18" color="primaryShadow" style={styles.shrinks}>
           {what}
