@@ -14,9 +14,18 @@ export const PHONE: Phone = { width: 390, height: 844, top: 47, bottom: 34 };
 /** The one with the least room. */
 export const SHORTEST: Phone = { width: 360, height: 640, top: 24, bottom: 48 };
 
+/** What is only said stands out of sight for a moment: journeys look for words on the screen. */
+const takeSaid = () =>
+  new MutationObserver((changes) => {
+    for (const { target, addedNodes } of changes)
+      if (target instanceof Element && target.matches('body > [aria-live]'))
+        for (const line of addedNodes) (line as Element).remove();
+  }).observe(document, { subtree: true, childList: true });
+
 /** A page that lies below the phone's bars, as the app does: a browser alone has none. */
 export async function openPage(context: BrowserContext, phone = PHONE): Promise<Page> {
   const page = await context.newPage();
+  await page.addInitScript(takeSaid);
   const { width, height, top, bottom } = phone;
   const devtools = await context.newCDPSession(page);
   await devtools.send('Emulation.setSafeAreaInsetsOverride', {

@@ -51,7 +51,9 @@ const plain: NativeStackNavigationOptions = {
 };
 
 const Layer = ({ children }: { children: ReactNode }) => (
-  <Beneath isCovered={!useIsFocused()}>{children}</Beneath>
+  <Beneath isScreen isCovered={!useIsFocused()}>
+    {children}
+  </Beneath>
 );
 
 const moving: (() => void)[] = [];

@@ -1,13 +1,25 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { speech } from '../speech';
 import type { BeneathProps } from './types';
 
 const PLACE = { display: 'flex', flexDirection: 'column', flex: 1, minHeight: 0 } as const;
+
+/** The heading of a new screen is looked for at this pace (ms), and so often: its code may be on its way. */
+const LOOK = 200;
+const TRIES = 50;
+
+/** What a screen is called. A home's hidden tabs have headings, too. */
+const headingIn = (place: HTMLElement) =>
+  [...place.querySelectorAll('[role=heading]')]
+    .filter((one) => one.checkVisibility())
+    .map((one) => one.ariaLabel ?? one.textContent)
+    .find(Boolean);
 
 /**
  * A screen below a sheet is still seen, and neither read aloud nor reached by the keys. Those go on from the button that
  * has led away, once the user is back.
  */
-export function Beneath({ isCovered, children }: BeneathProps) {
+export function Beneath({ isCovered, isScreen = false, children }: BeneathProps) {
   const place = useRef<HTMLDivElement>(null);
   const left = useRef<HTMLElement>(null);
   useLayoutEffect(() => {
@@ -20,6 +32,22 @@ export function Beneath({ isCovered, children }: BeneathProps) {
       left.current = activeElement.matches('input, textarea') ? null : activeElement;
     }
   }, [isCovered]);
+
+  const isInFront = isScreen && !isCovered;
+  useEffect(() => {
+    if (!isInFront) return undefined;
+    let timer: ReturnType<typeof setTimeout>;
+    const look = (tries: number) => {
+      timer = setTimeout(() => {
+        const heading = place.current && headingIn(place.current);
+        if (heading) speech.say(heading);
+        else if (tries > 1) look(tries - 1);
+      }, LOOK);
+    };
+    look(TRIES);
+    return () => clearTimeout(timer);
+  }, [isInFront]);
+
   return (
     <div ref={place} inert={isCovered} style={PLACE}>
       {children}

@@ -59,6 +59,7 @@ export default function DoveChatHeader(props: Props) {
             <Portrait uri={props.thumbnail} name={headerText} style={props.thumbnailStyle} />
             <View style={styles.words}>
               <AppText
+                accessibilityRole={headerText ? 'header' : undefined}
                 kind="titleS16"
                 numberOfLines={1}
                 style={[styles.name, { color: colors.headerTextColor }]}
