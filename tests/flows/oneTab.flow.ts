@@ -27,6 +27,8 @@ async function openTab({ page, app }: Stage, query = '') {
   await tab.goto(`${app}${query}`);
   return tab;
 }
+/** How a wallet hands a payer back to a browser. */
+const BACK = '?orderType=momo_wallet&orderInfo=VK2612001&resultCode=0';
 const seeElsewhere = (tab: Page) => see(tab, 'Velkor đang mở ở một tab khác');
 async function goOnHere(tab: Page) {
   await tab.bringToFront();
@@ -131,21 +133,40 @@ export default [
     },
   ),
 
+  flow('no address takes the app from a tab where somebody pays, and the money arrives', async (stage) => {
+    const { page, standin } = stage;
+    await enter(stage);
+    const payer = standin.world.subscribers.find(({ phone }) => phone === LOGIN.phone)!;
+    const { balance } = payer;
+    await openRoute(page, 'DoveTopUpScreen', { card: 'bank', amount: '100000' });
+    await press(page, /^Thanh toán .*đ$/);
+    const pay = page.frameLocator('iframe').getByText('Thanh toán', { exact: true });
+    await pay.waitFor();
+
+    await seeElsewhere(await openTab(stage, BACK));
+    await seeElsewhere(await openTab(stage, `?push=${encodeURIComponent('{"title":"Chào"}')}`));
+
+    await page.bringToFront();
+    await pressInPage(pay);
+    await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
+    await until(() => payer.balance === balance + 100_000);
+  }),
+
   flow(
-    'the way back from the bank takes the app once, not each time that a wide window is loaded anew',
+    'who comes back from the bank in another tab, on a wide window too, goes on there if they want, and is told once',
     async (stage) => {
       const { page, app } = stage;
       await enter(stage);
       const wide = await page.context().newPage();
       await wide.setViewportSize({ width: 1280, height: 800 });
       const phone = wide.frameLocator('iframe');
-      await wide.goto(`${app}?orderType=momo_wallet&orderInfo=VK2612001&resultCode=0`);
+      await wide.goto(`${app}${BACK}`);
+      await phone.getByRole('button', { name: 'Dùng ở đây' }).click();
       await phone.getByText('Kết quả thanh toán MOMO').waitFor();
       await seeElsewhere(page);
-      await goOnHere(page);
-      await seeHome(page);
       await wide.reload();
-      await phone.getByText('Velkor đang mở ở một tab khác').waitFor();
+      await phone.getByText('Minh Anh', { exact: true }).first().waitFor();
+      assert.equal(await phone.getByText('Kết quả thanh toán MOMO').count(), 0);
     },
   ),
 

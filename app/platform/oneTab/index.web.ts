@@ -76,8 +76,7 @@ async function takeOver() {
  */
 async function takeTurn() {
   const notice = document.getElementById('elsewhere')!;
-  // Whoever comes back from the bank wants to know here how it ended.
-  let isWanted = new URLSearchParams(location.search).has('orderType');
+  let isWanted = false;
   let tries = 0;
   let most = 2;
   let goOn = () => {};

@@ -1,12 +1,16 @@
 import { AppState } from 'react-native';
+import { settings } from '@/constants/settings';
 import { device } from '../device';
 import { onStandinEvent, takeFromAddress } from '../standinEvents';
 import { showNotice, takeNoticesBack } from './notice';
 import type { Push, PushPayload } from './types';
 
-/** A page that was opened with `?push={...}` plays an app that a notification's tap has started. */
+/**
+ * A page that was opened with `?push={...}` plays an app that a notification's tap has started. What a push says counts as
+ * our servers' word, and anybody can write an address: only developers' apps take it.
+ */
 const readLaunch = (): PushPayload | null => {
-  if (typeof location === 'undefined') return null;
+  if (settings.secure || typeof location === 'undefined') return null;
   const text = takeFromAddress('push');
   try {
     return text ? (JSON.parse(text) as PushPayload) : null;
