@@ -213,11 +213,20 @@ const rows: Row[] = [
       const { page, standin } = stage;
       await page.evaluate(show, 'hidden');
       takeMoney(standin.world, ordersIn(stage)[0], 'elsewhere');
-      standin.order('/detail-order', { delay: 3000 }, 3);
     },
-    back: ({ page }) => page.evaluate(show, 'visible'),
+    async back({ page, standin }) {
+      const release = standin.hold(({ path }) => path.endsWith('/detail-order'));
+      await page.evaluate(show, 'visible');
+      // Until the shop has answered, no finger reaches the bank's button.
+      const { x, y } = (await bank(page).boundingBox())!;
+      const below = await page.evaluate((at) => document.elementFromPoint(...at)?.tagName, [
+        x + 5,
+        y + 5,
+      ] as const);
+      assert.notEqual(below, 'IFRAME');
+      release();
+    },
     async press({ page }) {
-      await assert.rejects(bank(page).click({ timeout: 1500 }));
       await see(page, 'Yay! Thành công');
       return 0;
     },
