@@ -223,6 +223,19 @@ it('brings to who only reads what a dead line keeps back, and takes another line
   expect(looks.filter(({ path }) => path.endsWith(`/chat/thread/${threadId}`)).length).toBeLessThan(4);
 });
 
+it('asks a server in trouble with one voice, however often a friend speaks meanwhile', async () => {
+  const { line, requests } = standin();
+  openConversation();
+  standin().order(({ host }) => host === 'chat', { status: 502 }, Infinity);
+  for (let times = 0; times < 6; times++) {
+    line.tell(ANH, { command: 'onChat', from: { userId: HUY } });
+    await pause(35);
+  }
+  const from = requests.length;
+  await pause(150);
+  expect(requests.length - from).toBeLessThan(3);
+});
+
 it('looks around when the app comes back, and begins anew on another network', async () => {
   const { world, line } = standin();
   const { length } = said('login');

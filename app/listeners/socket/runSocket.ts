@@ -139,11 +139,10 @@ export function runSocket() {
    * which users pay for: it happens less and less often while nothing is missing.
    */
   function awaitNews(patience = PATIENCE.silence) {
-    const isOn = whileOn();
-    watch.hope('news', patience, async () => {
+    watch.hope('news', patience, async (isHoped) => {
       const isRead = Boolean(viewedConversation());
-      if (isRead && (await hasMissed(() => loadWanted(isOn), heardAt))) return true;
-      if (isOn()) awaitNews(isRead ? Math.min(2 * patience, 4 * PATIENCE.silence) : undefined);
+      if (isRead && (await hasMissed(() => loadWanted(isHoped), heardAt))) return true;
+      if (isHoped()) awaitNews(isRead ? Math.min(2 * patience, 4 * PATIENCE.silence) : undefined);
       return false;
     });
   }
@@ -157,10 +156,9 @@ export function runSocket() {
     if (!websocket.isLoggedIn) return;
     const maySleep = !webRTC.localStream;
     if (maySleep && serverNow() - heardAt > PATIENCE.sleep) return connection.restart({ now: true });
-    const isOn = whileOn();
-    watch.hope('news', 0, async () => {
+    watch.hope('news', 0, async (isHoped) => {
       if (await hasMissed(look, heardAt)) return true;
-      if (isOn()) awaitNews();
+      if (isHoped()) awaitNews();
       return false;
     });
   }

@@ -33,13 +33,20 @@ export function watchLine(giveUp: () => void) {
     hopes.delete(what);
   }
 
-  /** Hoping for the same once more begins anew. */
-  function hope(what: string, patience: number, isLost: () => boolean | Promise<boolean> = () => true) {
+  /**
+   * Hoping for the same once more begins anew. `isLost` may ask whether its word still counts: not when the answer has
+   * come meanwhile, the line has gone, or somebody hopes anew.
+   */
+  function hope(
+    what: string,
+    patience: number,
+    isLost: (isHoped: () => boolean) => boolean | Promise<boolean> = () => true,
+  ) {
     met(what);
+    const isHoped = () => hopes.get(what) === timer;
     const timer = setTimeout(async () => {
-      const lost = await isLost();
-      // The answer has come meanwhile, the line has gone, or somebody hopes anew.
-      if (hopes.get(what) !== timer) return;
+      const lost = await isLost(isHoped);
+      if (!isHoped()) return;
       met(what);
       if (lost) giveUp();
     }, patience);
