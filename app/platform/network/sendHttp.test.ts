@@ -8,8 +8,10 @@ type Progress = { loaded: number; total: number; lengthComputable: boolean };
 class Request {
   static last: Request;
   timeout = 0;
+  status = 0;
   upload: { onprogress?: (event: Progress) => void } = {};
   onabort?: () => void;
+  onload?: () => void;
   onloadend?: () => void;
   constructor() {
     Request.last = this;
@@ -18,6 +20,13 @@ class Request {
   send() {}
   abort() {
     this.onabort?.();
+    this.onloadend?.();
+  }
+  getAllResponseHeaders = () => '';
+  responseText = '{}';
+  answers(status: number) {
+    this.status = status;
+    this.onload?.();
     this.onloadend?.();
   }
   /** So much of it has left by now. */
@@ -70,6 +79,21 @@ it('tells what leaves, also when a phone begins anew by itself, and can be broke
   const send = jest.spyOn(Request.prototype, 'send');
   await expect(upload()).rejects.toThrow('Network Error');
   expect(send).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['a film', [1, 60, 140, 180]],
+  ['a photo, of which it tells nothing', []],
+])('reckons what an Android phone has sent of %s', async (_, told) => {
+  Platform.OS = 'android';
+  const watch = { onSent: jest.fn(), signal: new AbortController().signal };
+  const sent = sendHttp({ method: 'post', url: 'http://x', data: new FormData(), watch });
+  for (const loaded of told) Request.last.moves(loaded);
+  const sum = () => watch.onSent.mock.calls.reduce((all, [more]) => all + (more as number), 0);
+  expect(sum()).toBe((told.at(-1) ?? 0) / 2);
+  Request.last.answers(500);
+  await expect(sent).rejects.toThrow('500');
+  expect(sum()).toBe(100);
 });
 
 it('asks no server first for what is no upload, and counts the whole of it', () => {

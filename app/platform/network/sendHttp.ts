@@ -2,8 +2,8 @@ import { Platform } from 'react-native';
 
 /** Follows an upload. */
 export interface UploadWatch {
-  /** So many more bytes have left, of a body of that size. */
-  onSent: (more: number, size: number) => void;
+  /** So many more percent of the body have left. */
+  onSent: (more: number) => void;
   /** Breaks it off. */
   signal: AbortSignal;
 }
@@ -68,18 +68,25 @@ const PATIENCE = 30;
 function watchUpload(xhr: XMLHttpRequest, watch: UploadWatch | undefined, silence: number, end: () => void) {
   let timer: ReturnType<typeof setTimeout>;
   let sent = 0;
+  // Android phones tell of each byte twice, and of the last ones nothing: a small photo may leave without a word.
+  const isAndroid = Platform.OS === 'android';
+  const tell = (percent: number) => {
+    // A phone that finds its connection dead begins the same request anew.
+    watch?.onSent(percent < sent ? percent : percent - sent);
+    sent = percent;
+  };
   const listen = () => {
     clearTimeout(timer);
     timer = setTimeout(end, silence);
   };
   xhr.upload.onprogress = ({ loaded, total, lengthComputable }) => {
     listen();
-    if (!lengthComputable) return;
-    // A phone that finds its connection dead begins the same request anew.
-    watch?.onSent(loaded < sent ? loaded : loaded - sent, total);
-    sent = loaded;
+    if (lengthComputable) tell(Math.ceil((100 * loaded) / total / (isAndroid ? 2 : 1)));
   };
-  xhr.onloadend = () => clearTimeout(timer);
+  xhr.onloadend = () => {
+    clearTimeout(timer);
+    if (isAndroid && xhr.status) tell(100);
+  };
   watch?.signal.addEventListener('abort', () => xhr.abort());
   listen();
 }

@@ -63,7 +63,7 @@ export interface ChatMessage {
   bubbleId?: string;
   /** How often an own message has left for the server. */
   tries?: number;
-  /** How many bytes of its photo or film have left without arriving. */
+  /** How much of its photo or film has left without arriving, in percent of its size. */
   inVain?: number;
   /** The contest mission that an own message is part of. */
   missionCommunityId?: string | null;

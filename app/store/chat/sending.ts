@@ -26,8 +26,10 @@ import type { ChatMessage, ChatMessageMetadata, Conversation, Id } from './recor
 const BUBBLE_FIRST = 30;
 /** So long later words wait for a photo or film (ms). */
 const COURTESY = 10_000;
-/** So many times its size may leave in vain before its writer decides. */
-const MOST_IN_VAIN = 3;
+/** So much of a photo or film may leave in vain before its writer decides (percent of its size). */
+const MOST_IN_VAIN = 300;
+/** So much of it leaves until that is noted: the app may be closed at any moment. */
+const STEP = 10;
 /** Until the next try, after one that cost something and after one without a line (ms). Each pause is twice the last one. */
 const FIRST_PAUSE = { broken: 20_000, 'no line': 2000 };
 const LONGEST_PAUSE = 60_000;
@@ -129,20 +131,23 @@ const tryUpload =
     const chat = waiting();
     if (!chat) return 'over';
     const change = (what: Partial<ChatMessage>) => void dispatch(changeOwn({ bubbleId, change: what }));
+    const fail = (isFileGone: boolean): Outcome => {
+      change({ sendStatus: 'failed', isFileGone });
+      return 'over';
+    };
     const { content: uri = '', inVain = 0 } = chat;
+    // The app was closed amid its last try.
+    if (inVain >= MOST_IN_VAIN) return fail(false);
     const metadata = metadataOf(chat);
     const { type = 'image/jpeg', name = 'photo.jpg' } = metadata;
     const stop = new AbortController();
     const ignore = appBridge.store!.subscribe(() => waiting() ?? stop.abort());
-    let [sent, noted, most] = [0, 0, Infinity];
+    let [sent, noted] = [0, 0];
     const reply = await ChatApi.chatUpload([{ uri, type, name }], {
       signal: stop.signal,
-      onSent(more, size) {
-        most = MOST_IN_VAIN * size;
-        if (inVain >= most) return stop.abort();
+      onSent(more) {
         sent += more;
-        if (sent < noted + size / 10) return;
-        // The app may be closed at any moment.
+        if (sent < noted + STEP) return;
         noted = sent;
         change({ inVain: inVain + sent });
       },
@@ -160,10 +165,8 @@ const tryUpload =
       });
       return 'over';
     }
-    if (reply.answered !== false || inVain + sent >= most || !waiting()) {
-      change({ sendStatus: 'failed', isFileGone: reply.code === FILE_GONE });
-      return 'over';
-    }
+    if (reply.answered !== false || inVain + sent >= MOST_IN_VAIN || !waiting())
+      return fail(reply.code === FILE_GONE);
     change({ inVain: inVain + sent });
     return sent ? 'broken' : 'no line';
   };

@@ -7,7 +7,6 @@ import { departures } from './departures';
 import type { ChatMessage } from './records';
 import { deliverWaiting, noteDeparture, resend, writeMessage } from './sending';
 
-const SIZE = 1000;
 const ANH = { userId: '100201', apiSecret: 'secret', refreshKey: 'key', type: 'VELKOR' };
 type Outcome = object | 'hangs';
 
@@ -59,7 +58,7 @@ beforeEach(() => {
     underWay.push(name);
     const [share, reply] = fate(name);
     const isBrokenOff = new Promise((done) => watch!.signal.addEventListener('abort', () => done(lost)));
-    for (let part = 0; part < 4 && share; part++) watch!.onSent((share * SIZE) / 4, SIZE);
+    for (let part = 0; part < 4 && share; part++) watch!.onSent((share * 100) / 4);
     const answer = await (reply === 'hangs'
       ? isBrokenOff
       : Promise.race([isBrokenOff, new Promise((done) => setTimeout(() => done(reply), wait))]));
@@ -102,6 +101,7 @@ it('goes on counting after a pause of the session, and sends nothing meanwhile',
   fate = () => [0.75, 'hangs'];
   send('film', 'video/mp4');
   for (let session = 0; session < 4; session++) {
+    expect(statuses()).toEqual(['sending']);
     await pass(70);
     expect(underWay).toEqual(['film']);
     store.dispatch(AccountActions.logout('ended'));
@@ -111,7 +111,7 @@ it('goes on counting after a pause of the session, and sends nothing meanwhile',
     store.dispatch(deliverWaiting());
   }
   await pass(1);
-  expect([tries.length, statuses()]).toEqual([5, ['failed']]);
+  expect([tries.length, statuses()]).toEqual([4, ['failed']]);
 });
 
 it.each<[string, [share: number, reply: Outcome], count: number, ChatMessage['sendStatus']]>([
