@@ -5,5 +5,5 @@ import { oneTab } from './platform/oneTab';
 
 loadInOrder();
 
-// A wide browser window first gets a phone to hold the app; the app then starts inside of it.
+// A wide browser window first gets a phone to hold the app; the app then starts inside of it, and in no other frame.
 if (!showFrame() && oneTab.begin()) require('./start');

@@ -1,10 +1,12 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { findOrder, inWallet, takeMoney } from '../../standins/main/shop';
 import { LOGIN } from '../../standins/world';
 import { show } from '../away';
 import {
   answer,
   arrive,
+  card,
   enter,
   enterAlso,
   inView,
@@ -133,24 +135,37 @@ export default [
     },
   ),
 
-  flow('no address takes the app from a tab where somebody pays, and the money arrives', async (stage) => {
-    const { page, standin } = stage;
-    await enter(stage);
-    const payer = standin.world.subscribers.find(({ phone }) => phone === LOGIN.phone)!;
-    const { balance } = payer;
-    await openRoute(page, 'DoveTopUpScreen', { card: 'bank', amount: '100000' });
-    await press(page, /^Thanh toán .*đ$/);
-    const pay = page.frameLocator('iframe').getByText('Thanh toán', { exact: true });
-    await pay.waitFor();
+  flow(
+    'no address and no frame takes the app from a tab where somebody pays, and the money arrives',
+    async (stage) => {
+      const { page, app, standin } = stage;
+      await enter(stage);
+      const payer = standin.world.subscribers.find(({ phone }) => phone === LOGIN.phone)!;
+      const { balance } = payer;
+      await openRoute(page, 'DoveTopUpScreen', { card: 'bank', amount: '100000' });
+      await press(page, /^Thanh toán .*đ$/);
+      const pay = page.frameLocator('iframe').getByText('Thanh toán', { exact: true });
+      await pay.waitFor();
 
-    await seeElsewhere(await openTab(stage, BACK));
-    await seeElsewhere(await openTab(stage, `?push=${encodeURIComponent('{"title":"Chào"}')}`));
+      await seeElsewhere(await openTab(stage, BACK));
+      await seeElsewhere(await openTab(stage, `?push=${encodeURIComponent('{"title":"Chào"}')}`));
+      // A page of our own, of a sibling site and of a stranger shows the app in a frame.
+      for (const host of ['localhost', 'shop.localhost', '127.0.0.1']) {
+        const around = await openPage(page.context());
+        await around.goto(`${app.replace('localhost', host)}metadata.json`);
+        await around.evaluate((src) => {
+          document.body.append(Object.assign(document.createElement('iframe'), { src, height: 500 }));
+        }, `${app}${BACK}`);
+        await around.frameLocator('iframe').getByText('Chưa mở được trang này').waitFor();
+        await around.close();
+      }
 
-    await page.bringToFront();
-    await pressInPage(pay);
-    await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
-    await until(() => payer.balance === balance + 100_000);
-  }),
+      await page.bringToFront();
+      await pressInPage(pay);
+      await see(page, 'Chúc mừng bạn đã nạp thành công 100K');
+      await until(() => payer.balance === balance + 100_000);
+    },
+  ),
 
   flow(
     'who comes back from the bank in another tab, on a wide window too, goes on there if they want, and is told once',
@@ -167,6 +182,24 @@ export default [
       await wide.reload();
       await phone.getByText('Minh Anh', { exact: true }).first().waitFor();
       assert.equal(await phone.getByText('Kết quả thanh toán MOMO').count(), 0);
+    },
+  ),
+
+  flow(
+    'a wallet’s page that leads back to the app’s own address closes, and the order is paid',
+    async (stage) => {
+      const { page, app, standin } = stage;
+      await enter(stage);
+      const orderCode = 'VK26120002';
+      await page.route('**/wallet/result*', (route) => {
+        takeMoney(standin.world, findOrder(standin.world, orderCode)!, inWallet(orderCode));
+        return route.fulfill({ status: 302, headers: { location: `${app}${BACK}` } });
+      });
+      await openRoute(page, 'DoveOrderResultScreen', { orderCode });
+      await press(page, card('Ví MOMO'), 'radio');
+      await press(page, 'Thanh toán');
+      await pressInPage(page.frameLocator('iframe').getByText('Xác nhận trả tiền'));
+      await see(page, 'Yay! Thành công');
     },
   ),
 

@@ -1,5 +1,5 @@
 /**
- * On a wide browser window the app shows inside a phone-sized frame. Returns true when it drew the frame:
- * the app itself then starts inside of it.
+ * On a wide browser window the app shows inside a phone-sized frame, and in nobody else's. Returns true where it doesn't
+ * start: around that frame, and in any other one.
  */
 export type ShowFrame = () => boolean;
