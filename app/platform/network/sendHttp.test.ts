@@ -67,6 +67,16 @@ it.each([
   },
 );
 
+it('waits longer for a film that a slow server has yet to take out of the buffers', async () => {
+  const ended = jest.fn();
+  sendHttp({ method: 'post', url: 'http://x', data: new FormData() }).catch(ended);
+  Request.last.moves(6_000_000);
+  await jest.advanceTimersByTimeAsync(8 * MINUTE);
+  expect(ended).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(MINUTE);
+  expect(ended).toHaveBeenCalled();
+});
+
 it('tells what leaves, also when a phone begins anew by itself, and can be broken off', async () => {
   const stop = new AbortController();
   const watch = { onSent: jest.fn(), signal: stop.signal };

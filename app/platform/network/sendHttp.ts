@@ -64,6 +64,11 @@ const headersOf = (xhr: XMLHttpRequest) =>
 
 const PATIENCE = 30;
 
+const MB = 2 ** 20;
+/** So much of what counts as sent may still lie in buffers on the way (MB), and a weak line needs so long for each (ms). */
+const BUFFERS = 4;
+const WEAK = 80_000;
+
 /** Calls `end` once an upload has stood still for so long (ms), however long it takes. */
 function watchUpload(xhr: XMLHttpRequest, watch: UploadWatch | undefined, silence: number, end: () => void) {
   let timer: ReturnType<typeof setTimeout>;
@@ -75,12 +80,12 @@ function watchUpload(xhr: XMLHttpRequest, watch: UploadWatch | undefined, silenc
     watch?.onSent(percent < sent ? percent : percent - sent);
     sent = percent;
   };
-  const listen = () => {
+  const listen = (loaded = 0) => {
     clearTimeout(timer);
-    timer = setTimeout(end, silence);
+    timer = setTimeout(end, silence + Math.min(Math.floor(loaded / MB), BUFFERS) * WEAK);
   };
   xhr.upload.onprogress = ({ loaded, total, lengthComputable }) => {
-    listen();
+    listen(loaded);
     if (lengthComputable) tell(Math.ceil((100 * loaded) / total / (isAndroid ? 2 : 1)));
   };
   xhr.onloadend = () => {
