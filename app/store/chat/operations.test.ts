@@ -3,12 +3,15 @@ import { GlobalSettings } from '@/constants/GlobalSettings';
 import * as ResponseHandlers from '@/services/http/ResponseHandlers';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { vietnamTime } from '@/utils/vietnamTime';
+import { orderFriends } from '../../../standins/chat/friendOrders';
+import { makeFriendship } from '../../../standins/chat/friends';
 import { logIn } from '../../../tests/logIn';
 import { until } from '../../../tests/until';
 import { withStandin } from '../../../tests/withStandin';
 import { store } from '../store';
 import { ChatActions } from './actions';
 import * as operations from './operations';
+import { relationOf } from './relations';
 
 const standin = withStandin();
 const chat = () => store.getState().chat;
@@ -172,6 +175,19 @@ it('shows friends and strangers at once as they will be', async () => {
   const asked = standin().requests.findLast(({ path }) => path.endsWith('/friend/add'));
   expect(asked?.body).toMatchObject({ phone: known.phone, message: 'Chào Lan' });
   expect(chat().friends.find(({ userId }) => userId === known.userId)).toMatchObject({ confirmed: 0 });
+});
+
+it('reads of a friendship that both have asked for, also when the first list after it is lost', async () => {
+  const { world } = standin();
+  const profile = { id: '100202', phone: '0987654321' };
+  orderFriends(world, 'estrange');
+  await store.dispatch(operations.thunkGetFriends());
+  makeFriendship(world, profile.id, '100201', 0);
+  standin().order('/friend/my', { status: 500 });
+  await store.dispatch(operations.thunkAddFriend({ profile, userId: profile.id }));
+  const relation = () => relationOf(chat(), { id: '100201' }, profile);
+  expect(relation()).toBe('waiting_accept_invite_friend');
+  await until(() => relation() === 'friend');
 });
 
 it('deletes a conversation at once, and no older list brings it back', async () => {

@@ -5,7 +5,7 @@ import { afterChanges } from '@/services/http/afterChanges';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { tellFailure } from '@/services/http/tellFailure';
-import { orReload } from '@/services/http/untilAnswered';
+import { orReload, untilAnswered } from '@/services/http/untilAnswered';
 import { generateId } from '@/utils/generateId';
 import { sameId } from '@/utils/sameId';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
@@ -132,9 +132,8 @@ export interface Invitation {
 
 /** Friends change on the screen at once. The server's own lists follow, whatever it says. */
 async function thenFriends(sent: Promise<ApiResponse>, dispatch: AppDispatch) {
-  const load = () => dispatch(thunkGetFriends()).unwrap();
-  const reply = await orReload(sent, 'friends', load);
-  if (isSuccess(reply)) void load();
+  const reply = await sent;
+  void untilAnswered('friends', () => dispatch(thunkGetFriends()).unwrap());
   return reply;
 }
 
