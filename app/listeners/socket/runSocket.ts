@@ -34,7 +34,7 @@ import { watchSignals } from './watchSignals';
  * After a restart of the server all phones are back in the same second: who waits for nothing leaves it about so long
  * (ms), and never more than twenty seconds.
  */
-const CALM = 16_000;
+const CALM = 13_000;
 /** A phone that wakes up learns a moment later that its line has gone (ms). */
 const MOMENT = 10_000;
 

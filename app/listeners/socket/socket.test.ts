@@ -116,7 +116,7 @@ it.each([
   ['shows the conversations asks at once', () => show('DoveChatHomeScreen'), true],
   ['is taken up meanwhile asks at once', () => document.dispatchEvent(new Event('visibilitychange')), true],
 ])('when the server has restarted, a phone that %s', async (_, happen, isFirst) => {
-  jest.mocked(chance).mockReturnValue(0.15);
+  jest.mocked(chance).mockReturnValue(0.25);
   const { line, requests } = standin();
   line.cut();
   await until(() => !isOnline());

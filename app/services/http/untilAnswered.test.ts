@@ -80,6 +80,21 @@ it('leaves a server in trouble alone, the more questions wait for it, and has al
   expect(answered.size).toBe(24);
 });
 
+it('has its answers within a minute after an outage of ten, though all questions began to wait in one moment', async () => {
+  jest.useFakeTimers();
+  let luck = 0;
+  jest.mocked(chance).mockImplementation(() => (luck = (luck + 0.618) % 1));
+  let reply = lost;
+  const answered: number[] = [];
+  for (let i = 0; i < 24; i++)
+    void untilAnswered(`home ${i}`, async () => reply).then(() => answered.push(i));
+  await jest.advanceTimersByTimeAsync(10 * MINUTE);
+  reply = done;
+  await jest.advanceTimersByTimeAsync(MINUTE);
+  jest.mocked(chance).mockImplementation(() => 0.5);
+  expect(answered).toHaveLength(24);
+});
+
 it('is woken by an answer, but not by a question that nobody wants any more', async () => {
   jest.useFakeTimers();
   const load = jest.fn().mockResolvedValue(lost);

@@ -12,7 +12,7 @@ const LONGEST_PAUSE = 60_000;
 /** So many questions may each wait no longer than that. More share the same number of requests a minute. */
 const FEW = 4;
 /** While somebody waits for the answer: never more than ten seconds, whatever chance adds (ms). */
-const URGENT_PAUSE = 8000;
+const URGENT_PAUSE = 6500;
 /** So soon all others are asked again when the first one has been answered (ms). */
 const SOON = 5000;
 
@@ -46,7 +46,8 @@ export const nextChance = (pause: number, question: Partial<Question> = {}) =>
       const timer = setTimeout(then, ms);
       ends.push(() => clearTimeout(timer));
     };
-    const spread = 0.75 + chance() / 2;
+    // Questions that fail together would else stay together, and leave minutes without any.
+    const spread = 0.5 + chance();
     /** It may become urgent at any moment. */
     const rest = (left: number) => {
       const step = isUrgent ? Math.min(left, URGENT_PAUSE) : left;
