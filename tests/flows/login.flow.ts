@@ -112,13 +112,19 @@ export default [
 
   flow('who has mistyped their number gets the code of the right one', async ({ page, app, standin }) => {
     const WRONG = '0912345679';
+    standin.world.subscribers[1].phone = WRONG;
     await openApp(page, app);
     const release = standin.hold(({ path, body }) => path.endsWith('/getloginotp') && body?.phone === WRONG);
     await askForCode(page, WRONG);
     await press(page, 'Quay lại');
+    // The answer for the wrong number comes first: whoever is asked for its code waits for it in vain.
+    const first = page.waitForResponse((reply) => Boolean(reply.request().postData()?.includes(WRONG)));
+    standin.order(({ path, body }) => path.endsWith('/getloginotp') && body?.phone !== WRONG, {
+      after: first.then((reply) => reply.finished()),
+    });
     await askForCode(page);
-    await see(page, /^Mã xác nhận đã được gửi về số thuê bao 0912345678/);
     release();
+    await see(page, /^Mã xác nhận đã được gửi về số thuê bao 0912345678/);
     await typeCode(page);
     await seeHome(page);
   }),
@@ -254,14 +260,17 @@ export default [
     await press(page, 'Trải nghiệm vũ trụ Velkor');
     await page.getByLabel(/^Xu/).waitFor();
     await openRoute(page, 'DoveFAQ');
-    await page.getByText('Góp ý', { exact: true }).waitFor();
+    await page.getByText('Velkor là gì?').click();
+    const answer = page.getByText(/^Velkor là mạng di động/);
+    await answer.waitFor();
     const config = { inReview: 'true' };
     standin.order('/getconfig', { body: { errors: null, data: config } }, 9);
     await page.evaluate((payload) => {
       velkor.store.dispatch({ type: 'slice/AppSlice/updateConfig', payload });
     }, config);
-    await page.waitForTimeout(1500);
-    await page.getByText('Góp ý', { exact: true }).waitFor();
+    await page.waitForFunction(() => velkor.store.getState().app.language === 'en');
+    // Drawn anew, the question would be closed again.
+    assert(await answer.isVisible());
     await openRoute(page, 'DoveHomeLoginScreen');
     await page.getByRole('button', { name: 'Login by OTP' }).waitFor();
   }),

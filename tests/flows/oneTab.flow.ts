@@ -225,13 +225,25 @@ export default [
       await enter(stage);
       await stored(page);
       for (const session of standin.world.sessions) session.expiresAt = 0;
-      const renewal = new Promise<void>((onHit) => standin.order('/refreshlogin', { delay: 4000, onHit }));
+      let renew = () => {};
+      const after = new Promise<void>((done) => (renew = done));
+      const renewal = new Promise<void>((onHit) => standin.order('/refreshlogin', { after, onHit }));
       await page.evaluate(show, 'hidden');
       await page.evaluate(show, 'visible');
       await renewal;
       const other = await openTab(stage);
       await goOnHere(other);
+      // The first one is leaving and has written the rest: all that holds it is the new login.
+      await until(() =>
+        other.evaluate(async () =>
+          (await navigator.locks.query()).held?.some(({ name }) => name === 'velkor leaving'),
+        ),
+      );
+      await stored(page);
+      renew();
       await seeHome(other);
+      await openRoute(other, 'DoveTopUpHistoryScreen');
+      await until(() => sent(standin, '/get-payment-history-v2').some(({ userId }) => userId));
       assert.equal(sent(standin, '/refreshlogin').length, 1);
       // Until it says so, the first one still looks for an app that is free.
       await seeElsewhere(page);
