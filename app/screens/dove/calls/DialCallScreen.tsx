@@ -4,7 +4,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent';
 import { CallStatus, isOver } from '@/services/calls/CallStatus';
 import { useCallStatus } from '@/store/calls/selectors';
 import { WebRTCActions } from '@/store/calls/WebRTCSlice';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import FriendCall from './parts/FriendCall';
 import { useCloseScreen } from './parts/useCloseScreen';
 import { useContestMission } from './parts/useContestMission';
@@ -16,15 +16,18 @@ export default function DialCallScreen({ navigation, route }: ScreenProps<'DialC
   // First, since what follows reads it: until the other side says what it shows, it is like the call.
   useState(() => void dispatch(WebRTCActions.setVideo(video)));
   const callStatus = useCallStatus();
+  // The server hears no call of this phone any more.
+  const isElsewhere = useAppSelector(({ account }) => account.isElsewhere);
+  const isLost = isElsewhere && callStatus !== CallStatus.CALL_IN_CALL;
   const close = useCloseScreen();
   useContestMission(navigation);
 
   const end = useEffectEvent(close);
   const hasBegun = useRef(false);
   useEffect(() => {
-    if (isOver(callStatus) || (hasBegun.current && !callStatus)) end();
+    if (isLost || isOver(callStatus) || (hasBegun.current && !callStatus)) end();
     hasBegun.current = Boolean(callStatus);
-  }, [callStatus]);
+  }, [callStatus, isLost]);
 
   return (
     <FriendCall
