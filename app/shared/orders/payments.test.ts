@@ -78,6 +78,14 @@ describe('a shop that has booked the money', () => {
     },
   );
 
+  it('is believed, too, by a payment that begins after its word', async () => {
+    says({ paymentStatus: 2 });
+    await ask();
+    forgetBooked('VK1');
+    says({});
+    expect(await ask()).toBe('paid');
+  });
+
   it('has to book the next payment, too, of an order that it has paid back', async () => {
     says({ paymentStatus: 2 });
     await ask();

@@ -39,19 +39,26 @@ export function noteBooked(orderCode: string) {
   if (!booked) noteFor(orderCode, { orderCode, isBooked: true });
 }
 
-/** Another payment begins: the shop has paid the earlier one back, and is to book this one, too. */
-export const forgetBooked = (orderCode: string) => bookedOf(orderCode).forEach(settle);
-
 /** The shop's copies may lag behind each other for so long (ms): one still calls unpaid what another one has booked. */
 const LAG = 10 * 60_000;
+const isFresh = ({ at }: UnderWay) => isRecent(at, LAG);
+
+/**
+ * Another payment begins: the shop has paid the earlier one back, and is to book this one, too. Unless it has booked the
+ * order while the buyer was on the way to the payment's page, which is told so.
+ */
+export const forgetBooked = (orderCode: string) =>
+  bookedOf(orderCode)
+    .filter((one) => !isFresh(one))
+    .forEach(settle);
 
 /** Whether an order has been seen paid, whatever the shop says now. */
 export const isSeenPaid = (orderCode: string | undefined, money: UnderWay[] = underWay('payment')) =>
   money.some(
-    ({ kind, at, what }) =>
-      kind === 'payment' &&
-      what.orderCode === orderCode &&
-      (what.isPaid || (what.isBooked && isRecent(at, LAG))),
+    (one) =>
+      one.kind === 'payment' &&
+      one.what.orderCode === orderCode &&
+      (one.what.isPaid || (one.what.isBooked && isFresh(one))),
   );
 
 /** The server's choice of what can be done with an order: its buyer may call. */
