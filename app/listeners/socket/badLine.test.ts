@@ -116,7 +116,7 @@ it('sends nothing again, whatever is written next, before the server has said wh
   const { length } = said('login');
   await until(() => said('login').length > length && isOnline());
   await pause(20);
-  standin().order(({ host }) => host === 'chat', { status: 502 }, Infinity);
+  standin().order(({ host }) => host === 'chat', { status: 429 }, Infinity);
   await pause(50);
   write('Ghế giữa á');
   await pause(5);

@@ -20,15 +20,16 @@ it('asks again when the connection is back, until there is an answer of any kind
     .fn()
     .mockResolvedValueOnce(lost)
     .mockRejectedValueOnce(new Error())
+    .mockResolvedValueOnce({ ...refused, code: 429, answered: true })
     .mockResolvedValue(refused);
   const ended = untilAnswered('friends', load);
-  for (const times of [1, 2]) {
+  for (const times of [1, 2, 3]) {
     await wait();
     expect(load).toHaveBeenCalledTimes(times);
     online();
   }
   await ended;
-  expect(load).toHaveBeenCalledTimes(3);
+  expect(load).toHaveBeenCalledTimes(4);
 });
 
 it('lets a call that tells its failures do so once', async () => {
