@@ -83,3 +83,14 @@ it('leaves from behind other apps, and when it has had no line', async () => {
   expect(heard).toEqual(['login']);
   jest.restoreAllMocks();
 });
+
+it('stays with who logs in here once more before it has left, such as by linking their number', async () => {
+  note(owed);
+  await logInElsewhere();
+  await until(() => !isOnline());
+  logIn(standin());
+  await until(isOnline);
+  settle(owed);
+  await new Promise((done) => setTimeout(done, 1500));
+  expect([isLeft(), isOnline()]).toEqual([false, true]);
+});

@@ -22,6 +22,8 @@ const TEXTS = ['name', 'nickname', 'fullname', 'username', 'avatar', 'zodiac'] a
 
 export function enterSession(state: AccountState, user: UserInfo) {
   state.userInfo = { ...state.userInfo, ...user };
+  // A new login is the last one.
+  if (user.apiSecret) state.isElsewhere = false;
   for (const key of TEXTS) if (user[key]) state.userInfo[key] = readableText(user[key]);
   if ('phone' in user) {
     const numbers = rowsOf<UserPhone>(user.phone, 'phone');
