@@ -88,6 +88,8 @@ export default [
       await until(() => attendees[0].status === 'GOING');
       await choice('Có thể').click();
       await text(page, 'Hồ Đá, Thủ Đức').waitFor();
+      // What a busy server doesn't tell hides no answer that it has taken.
+      standin.order(`/clan/event/${clanEventId}`, { body: { status: 1, message: 'Hệ thống bận' } });
       await choice('Tham gia').click();
       await until(() => attendees[0].status === 'GOING');
       standin.order(`/clan/vote/${clanEventId}`, { body: { status: 1, message: 'Hết giờ trả lời rồi' } });

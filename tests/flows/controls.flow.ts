@@ -45,6 +45,10 @@ export default [
       await press(page, 'Toast');
       const toast = page.getByText('Đã lưu thay đổi của bạn');
       await toast.waitFor();
+      // It takes no letter from whoever types.
+      await field.focus();
+      await page.keyboard.type('09');
+      assert.equal(await field.inputValue(), '09');
       const below = (await page.getByRole('button', { name: 'Thành công' }).boundingBox())!;
       await page.mouse.click(below.x + 20, below.y + 10);
       await toast.waitFor({ state: 'detached' });

@@ -7,5 +7,7 @@ export interface TopLayerProps {
   'aria-label'?: string;
   /** The phone's back key. */
   onBack: () => void;
+  /** In browsers whoever types goes on meanwhile. A phone's keyboard would lie above it. */
+  letsType?: boolean;
   children: ReactNode;
 }

@@ -62,6 +62,10 @@ export const thunkGetClanEventDetail = createAppAsyncThunk(
     return isSuccess(reply) ? reply : rejectWithValue(reply);
   },
 );
+/** For who looks at an event and has just answered it: what can't be had now isn't gone. */
+export const thunkRefreshClanEvent = createAppAsyncThunk('dove/thunkRefreshClanEvent', (clanEventId: Id) =>
+  meetings.reading(() => DoveApi.getClanEventDetail(clanEventId)),
+);
 
 /** An event as its form sends it. */
 export interface ClanEventInput extends Partial<Omit<ClanEvent, 'clanEventId' | 'attendeesDetail'>> {

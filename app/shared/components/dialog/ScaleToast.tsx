@@ -63,7 +63,7 @@ export default function ScaleToast({ toastRef }: { toastRef: typeof ScaleToastRe
   }, [visible, fade, dispatch]);
 
   return (
-    <TopLayer visible={visible} onBack={() => {}}>
+    <TopLayer letsType visible={visible} onBack={() => {}}>
       <Pressable accessible={false} style={styles.screen} onPress={() => setVisible(false)}>
         <Animated.View
           // Phones would read it a second time, as the first thing of its window. Browsers read nothing else.

@@ -75,6 +75,10 @@ export const meetings = {
         },
       },
     );
+    on<typeof operations.thunkRefreshClanEvent>(
+      'dove/thunkRefreshClanEvent',
+      (state, { data }, clanEventId) => mergeEvent(state, clanEventId, data),
+    );
     on<typeof operations.thunkVoteClanEvent>(
       'dove/thunkVoteClanEvent',
       ({ clanEvents }, { data }, { clanEventId }) => {

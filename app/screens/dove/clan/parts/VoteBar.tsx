@@ -10,7 +10,11 @@ import { untilAnswered } from '@/services/http/untilAnswered';
 import DoveBarIndicator from '@/shared/components/progress/DoveBarIndicator';
 import AppText from '@/shared/components/text/AppText';
 import { useUserId } from '@/store/account/selectors';
-import { thunkGetClanEventDetail, thunkVoteClanEvent } from '@/store/dove/socialOperations';
+import {
+  thunkGetClanEventDetail,
+  thunkRefreshClanEvent,
+  thunkVoteClanEvent,
+} from '@/store/dove/socialOperations';
 import type { ClanEvent } from '@/store/dove/socialRecords';
 import { useAppDispatch } from '@/store/hooks';
 import type { IconName } from '@/theme/AppTheme';
@@ -58,9 +62,11 @@ export default function VoteBar({ event }: { event: ClanEvent }) {
     };
     const reply = await lastWish({ key, wish: place, send }).catch(() => null);
     if (!reply) return;
+    // The host may have moved it while it was read.
+    if (isSuccess(reply))
+      return void untilAnswered(key, () => dispatch(thunkRefreshClanEvent(clanEventId)).unwrap());
     if (reply.answered === false) tellFailure(reply);
-    else if (!isSuccess(reply)) tellUntold(reply);
-    // Also after a yes: the host may have moved it while it was read.
+    else tellUntold(reply);
     void untilAnswered(
       key,
       async () => (await dispatch(thunkGetClanEventDetail(clanEventId))).payload as ApiResponse,
