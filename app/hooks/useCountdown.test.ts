@@ -40,3 +40,13 @@ test('an hour in the background, where timers stand still, counts as an hour', (
   rerender({ deadline: start + 7_260_000 });
   expect(result.current).toBe(60);
 });
+
+test('a deadline that passes while the screen is drawn has passed', () => {
+  const deadline = Date.now() + 3000;
+  const { result } = renderHook(() => {
+    const left = useCountdown(deadline);
+    jest.setSystemTime(deadline);
+    return left;
+  });
+  expect(result.current).toBe(0);
+});

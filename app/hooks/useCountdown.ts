@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useReducer } from 'react';
 import { AppState } from 'react-native';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { serverNow } from '@/utils/serverTime';
@@ -13,7 +13,8 @@ const secondsTo = (deadline: number | null | undefined) =>
  * an hour in the background counts as an hour. `onEnd` is called once for each deadline.
  */
 export function useCountdown(deadline: number | null | undefined, onEnd?: () => void): number {
-  const [, setShown] = useState(0);
+  // Each look at the clock is drawn: the deadline may have passed since the last drawing.
+  const [, draw] = useReducer((looks: number) => looks + 1, 0);
   const end = useEffectEvent(() => onEnd?.());
 
   useEffect(() => {
@@ -22,7 +23,7 @@ export function useCountdown(deadline: number | null | undefined, onEnd?: () => 
     const tick = () => {
       clearTimeout(timer);
       const left = deadline - serverNow();
-      setShown(secondsTo(deadline));
+      draw();
       if (left > 0) {
         // On the turn of the next second, so that no number is skipped or shown twice.
         timer = setTimeout(tick, left % SECOND || SECOND);
