@@ -8,10 +8,13 @@ const PLACE = { display: 'flex', flexDirection: 'column', flex: 1, minHeight: 0 
 const LOOK = 200;
 const TRIES = 50;
 
+/** Older iPhones lack `checkVisibility`. */
+const isShown = (one: Element) => one.getClientRects().length > 0;
+
 /** What a screen is called. A home's hidden tabs have headings, too. */
 const headingIn = (place: HTMLElement) =>
   [...place.querySelectorAll('[role=heading]')]
-    .filter((one) => one.checkVisibility())
+    .filter(isShown)
     .map((one) => one.ariaLabel ?? one.textContent)
     .find(Boolean);
 
@@ -34,12 +37,16 @@ export function Beneath({ isCovered, isScreen = false, children }: BeneathProps)
   }, [isCovered]);
 
   const isInFront = isScreen && !isCovered;
+  const isTold = useRef(false);
   useEffect(() => {
-    if (!isInFront) return undefined;
+    // Who closes a sheet is where they were: below it the screen was still seen.
+    if (!isInFront) isTold.current &&= isShown(place.current!);
+    if (!isInFront || isTold.current) return undefined;
     let timer: ReturnType<typeof setTimeout>;
     const look = (tries: number) => {
       timer = setTimeout(() => {
         const heading = place.current && headingIn(place.current);
+        isTold.current = Boolean(heading);
         if (heading) speech.say(heading);
         else if (tries > 1) look(tries - 1);
       }, LOOK);

@@ -11,6 +11,7 @@ interface Props {
   /** The outline runs along the letters' edge: half of it is seen around them. */
   strokeWidth: number;
   fontFamily?: string;
+  role?: 'heading';
 }
 
 const hidden = { 'aria-hidden': true } as const;
@@ -23,6 +24,7 @@ export default function StrokeText({
   strokeColor,
   strokeWidth,
   fontFamily = Font.semiBold,
+  role,
 }: Props) {
   const lineHeight = Math.round(fontSize * 1.2);
   const around = -strokeWidth / 2;
@@ -35,7 +37,9 @@ export default function StrokeText({
   return (
     <View>
       {/* Drawn words have no size of their own and no voice: these have both. */}
-      <Text style={[styles.measure, { fontFamily, fontSize, lineHeight }]}>{text}</Text>
+      <Text role={role} style={[styles.measure, { fontFamily, fontSize, lineHeight }]}>
+        {text}
+      </Text>
       <View
         {...hidden}
         pointerEvents="none"

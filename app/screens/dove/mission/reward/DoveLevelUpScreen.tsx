@@ -86,8 +86,9 @@ export default function DoveLevelUpScreen({ route }: ScreenProps<'DoveLevelUpScr
             </AppText>
           </Arrival>
         </View>
-        <View role="heading" style={styles.title}>
+        <View style={styles.title}>
           <StrokeText
+            role="heading"
             text="Thăng cấp"
             fontSize={28}
             fontFamily={Font.GrandstanderSemiBold}
