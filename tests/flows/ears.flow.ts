@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { countStep } from '../../standins/game/missions';
 import { quizBook } from '../../standins/game/quizBook';
 import { UNHURRIED } from '../answerQuestion';
-import { button, enter, goBack, openRoute, sent } from '../enter';
+import { button, enter, enterAlso, goBack, openRoute, seeHome, sent, startAgain, until } from '../enter';
 import { flow } from '../flow';
 import { hear, listen } from '../hearing';
 import { reached, tabTo } from '../keyboard';
@@ -50,6 +50,38 @@ export default [
     await page.keyboard.press('Enter');
     assert.deepEqual(await hear(page, 'thành công'), ['Đăng ký gói VK120 thành công']);
     await tabTo(page, 'Quay lại', 1);
+  }),
+
+  flow('by ear and keys two friends write ten messages each, and each of them is told', async (stage) => {
+    stage.standin.world.friendsAreSilent = true;
+    await listen(stage.page);
+    await enter(stage);
+    const huy = await enterAlso(stage, { phone: '0987654321', name: 'Huy Trần' });
+    await listen(huy);
+    await startAgain(huy);
+    await seeHome(huy, 'Huy Trần');
+    const friends = { 'Minh Anh': stage.page, 'Huy Trần': huy };
+    for (const page of Object.values(friends)) {
+      await openRoute(page, 'DoveThreadDetailScreen', { threadId: 301 });
+      await hear(page, ...Object.keys(friends));
+      await tabTo(page, 'Tin nhắn', 60);
+    }
+    for (const [name, page] of Object.entries(friends)) {
+      for (let n = 1; n <= 10; n++) {
+        await page.keyboard.type(n < 10 ? 'ok' : 'xong');
+        await tabTo(page, 'Gửi sticker', 1);
+        await tabTo(page, 'Gửi', 1);
+        await page.keyboard.press('Enter');
+        await until(async () => (await reached(page)) === 'Tin nhắn');
+      }
+      const told = await hear(page === huy ? stage.page : huy, `${name}: xong`);
+      const counts = told.map((words) => Number(/^(\d+) tin nhắn mới/.exec(words)?.[1] ?? 1));
+      assert.equal(
+        counts.reduce((sum, one) => sum + one),
+        10,
+        told.join(' | '),
+      );
+    }
   }),
 
   flow('by ear and keys a roast is begun, and a quiz tells each verdict before it asks on', async (stage) => {
