@@ -7,7 +7,6 @@ import { settleAll } from './utils/settleAll';
 // A module runs when something first uses it. Others count on what these put in place.
 import './navigation/NavigatorUtil';
 import './platform/screen';
-import './platform/speech';
 import './store/store';
 
 AppRegistry.registerComponent(appManifest.name, () => App);

@@ -32,6 +32,8 @@ const words = (page: Page) => inView(page.getByLabel('Tin nhắn', { exact: true
  * it would throw that out.
  */
 async function staysAway(page: Page, { standin }: Stage) {
+  // The new one may come to the line a while after its home is seen.
+  await page.waitForFunction(() => velkor.store.getState().account.isElsewhere);
   const logins = () => standin.line.frames.filter(({ command }) => command === 'login').length;
   const before = logins();
   for (const way of ['cellular', 'wifi'])
