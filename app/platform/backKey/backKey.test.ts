@@ -58,11 +58,12 @@ test.each([
   [
     'a page in a frame has led on, which a full history doesn’t count',
     () => {
+      jest.spyOn(history, 'length', 'get').mockReturnValue(50);
+      tap();
       const frame = document.createElement('iframe');
       document.body.append(frame);
       for (const _ of [1, 2]) frame.dispatchEvent(new Event('load'));
       frame.remove();
-      jest.spyOn(history, 'length', 'get').mockReturnValue(50);
       history.pushState(history.state, '');
     },
   ],
