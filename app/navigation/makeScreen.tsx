@@ -1,5 +1,5 @@
 import { useEffect, useReducer, useRef, useState, type ComponentProps, type ComponentType } from 'react';
-import { network } from '@/platform/network';
+import { onNewLine } from '@/platform/network/onNewLine';
 import { screen as display } from '@/platform/screen';
 import Boundary from '@/shared/components/layout/Boundary';
 import { withPictures } from '@/theme/withPictures';
@@ -45,13 +45,8 @@ export function makeScreen<N extends RouteName>(route: Route<N>) {
       return () => cancelAnimationFrame(frame);
     }, [isHere, navigation]);
     useEffect(() => {
-      if (!failed) return undefined;
-      // What the line didn't bring comes with the line. The first report is how things are.
-      let isNews = false;
-      return network.listen((type) => {
-        if (isNews && type !== 'none') setFailed(false);
-        isNews = true;
-      });
+      // What the line didn't bring comes with the line.
+      return failed ? onNewLine(() => setFailed(false)) : undefined;
     }, [failed]);
     const wayBack = () => (navigation.canGoBack() ? () => navigation.goBack() : undefined);
     if (failed) return <ScreenMissing onRetry={() => setFailed(false)} onBack={wayBack()} />;

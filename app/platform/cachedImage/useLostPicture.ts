@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { network } from '../network';
+import { onNewLine } from '../network/onNewLine';
 import type { CachedImageProps } from './types';
 
 /** So long after a picture has failed it is asked for once more, in ms. After each further failure twice as long. */
@@ -9,7 +9,6 @@ const LONGEST_PAUSE = 3600_000;
 
 /** Calls once, when a lost picture may come: after the pause, or as soon as the line is back. Gives what calls that off. */
 function whenWorthTrying(pause: number, again: () => void) {
-  let ignore = () => {};
   const stop = () => {
     clearTimeout(timer);
     ignore();
@@ -19,12 +18,7 @@ function whenWorthTrying(pause: number, again: () => void) {
     again();
   };
   const timer = setTimeout(go, pause);
-  // The first report is how things are.
-  let isNews = false;
-  ignore = network.listen((type) => {
-    if (isNews && type !== 'none') go();
-    isNews = true;
-  });
+  const ignore = onNewLine(go);
   return stop;
 }
 

@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 import { GlobalSettings } from '@/constants/GlobalSettings';
-import { network } from '@/platform/network';
+import { onNewLine } from '@/platform/network/onNewLine';
 import { chance } from '@/utils/chance';
 import { sameLogin } from '@/utils/sameLogin';
 import type { ApiResponse } from './ApiResponse';
@@ -62,13 +62,7 @@ export const nextChance = (pause: number, question: Partial<Question> = {}) =>
       after(chance() * SOON, end);
     };
     const watch = AppState.addEventListener('change', (state) => state === 'active' && end());
-    // The first report is how things are.
-    let isNews = false;
-    const ignore = network.listen((type) => {
-      if (isNews && type !== 'none') end();
-      isNews = true;
-    });
-    ends.push(() => watch.remove(), ignore);
+    ends.push(() => watch.remove(), onNewLine(end));
   });
 
 /** What is being loaded. */
