@@ -6,7 +6,7 @@ import { appBridge } from '@/services/appBridge';
 import { readConfig } from '@/store/app/readConfig';
 import type { ContestTask } from '@/store/community/contestMissionSource';
 import { generateId } from '@/utils/generateId';
-import { isJSONStringified } from '@/utils/isJSONStringified';
+import { parsed } from '@/utils/parsed';
 import { isUrl } from '@/utils/isUrl';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import { recordCTEvent } from '@/utils/recordCTEvent';
@@ -42,8 +42,7 @@ const config = (key: string): unknown => (readConfig() as Record<string, unknown
 
 /** A page that the configuration puts in the place of a screen. */
 const pageOf = (key: string): { link?: string; title?: string } => {
-  const value = config(key);
-  const record: unknown = isJSONStringified(value) ? JSON.parse(value) : value;
+  const record = parsed(config(key));
   return record && typeof record === 'object' ? record : {};
 };
 

@@ -11,6 +11,7 @@ import { PakoAIActions } from '@/store/pakoAI/PakoAISlice';
 import { PakoAISocketRef } from '@/store/pakoAI/PakoAISocketRef';
 import { store } from '@/store/store';
 import { once } from '@/utils/once';
+import { parsed } from '@/utils/parsed';
 import { sameId } from '@/utils/sameId';
 import { sameLogin } from '@/utils/sameLogin';
 import { makeConnection } from '../socket/connection';
@@ -31,13 +32,7 @@ const textOf = (token: unknown): string | undefined =>
     ? token || undefined
     : (token as { verifyToken?: string } | null | undefined)?.verifyToken || undefined;
 
-const isLogin = (text: string) => {
-  try {
-    return (JSON.parse(text) as { command?: string } | null)?.command === 'customer_login';
-  } catch {
-    return false;
-  }
-};
+const isLogin = (text: string) => (parsed(text) as { command?: string }).command === 'customer_login';
 
 /**
  * The assistant's own socket. It knows the user by a token of their own and follows the conversation that the service

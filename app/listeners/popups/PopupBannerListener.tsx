@@ -6,13 +6,13 @@ import { GlobalPopupRef } from '@/shared/components/popup/GlobalPopupRef';
 import { useConfig } from '@/store/app/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { PopupActions, type PopupRecord } from '@/store/overlays/PopupSlice';
-import { isJSONStringified } from '@/utils/isJSONStringified';
+import { parsed } from '@/utils/parsed';
 import { nextPopup } from './nextPopup';
 
 type Configured = (PopupRecord & { id: string | number })[];
 
 const listOf = (value: unknown): Configured => {
-  const list: unknown = isJSONStringified(value) ? JSON.parse(value) : value;
+  const list = parsed(value);
   const isEntry = (one: unknown) => one && typeof one === 'object' && 'id' in one;
   return Array.isArray(list) ? (list.filter(isEntry) as Configured) : [];
 };

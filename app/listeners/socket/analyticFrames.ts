@@ -5,6 +5,7 @@ import type { WebsocketState } from '@/store/calls/WebsocketSlice';
 import type { RootState } from '@/store/RootState';
 import { readConfig } from '@/store/app/readConfig';
 import { rootNavigation } from '@/navigation/rootNavigation';
+import { parsed } from '@/utils/parsed';
 
 interface WebViewName {
   url?: string;
@@ -13,12 +14,8 @@ interface WebViewName {
 
 /** How the configuration calls the pages that open inside the app: a list or a record as JSON text. */
 function webViewNames(): WebViewName[] {
-  try {
-    const value: unknown = JSON.parse(String(readConfig().WEBVIEW_NAMES));
-    return value && typeof value === 'object' ? Object.values(value).filter(Boolean) : [];
-  } catch {
-    return [];
-  }
+  const value = parsed(String(readConfig().WEBVIEW_NAMES));
+  return value && typeof value === 'object' ? Object.values(value).filter(Boolean) : [];
 }
 
 const pageName = (url: unknown) => {

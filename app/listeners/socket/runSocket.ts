@@ -20,6 +20,7 @@ import type { RootState } from '@/store/RootState';
 import { store } from '@/store/store';
 import { chance } from '@/utils/chance';
 import { elapsed } from '@/utils/elapsed';
+import { parsed } from '@/utils/parsed';
 import { sameId } from '@/utils/sameId';
 import { serverNow } from '@/utils/serverTime';
 import { sleep } from '@/utils/sleep';
@@ -37,14 +38,6 @@ import { watchSignals } from './watchSignals';
 const CALM = 13_000;
 /** A phone that wakes up learns a moment later that its line has gone (ms). */
 const MOMENT = 10_000;
-
-const parse = (text: string): ServerValue => {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return null;
-  }
-};
 
 /** The development environment has a chat host of its own. */
 function address() {
@@ -102,7 +95,7 @@ export function runSocket() {
     },
     onText(text) {
       heardAt = serverNow();
-      const frame = parse(text);
+      const frame: ServerValue = parsed(text);
       if (!frame || typeof frame !== 'object') return;
       if (frame.command !== 'login') {
         awaitNews();

@@ -1,5 +1,5 @@
 import { settings } from '@/constants/settings';
-import { isJSONStringified } from '@/utils/isJSONStringified';
+import { parsed } from '@/utils/parsed';
 import type { Fields } from '../linkParams';
 
 /** The fields of a link's query. JSON texts of records and lists arrive parsed, everything else as text. */
@@ -29,7 +29,7 @@ export function readLink(address: string): LinkQuery {
   const [, text = ''] = /\?([^#]*)/.exec(address) ?? [];
   const query: LinkQuery = {};
   for (const [key, value] of new URLSearchParams(text)) {
-    const field: unknown = isJSONStringified(value) ? JSON.parse(value) : value;
+    const field = parsed(value);
     query[key] = Object.hasOwn(query, key) ? [query[key], field].flat() : field;
   }
   return query;

@@ -1,10 +1,9 @@
-import { isJSONStringified } from '@/utils/isJSONStringified';
+import { parsed } from '@/utils/parsed';
 import type { SharedPet } from './socialRecords';
 
 /** A pet's further pictures by name, also when the server sent them as text. */
 export function petAssets(pet: SharedPet | undefined): Record<string, string | undefined> {
-  const assets = pet?.assets;
-  const record: unknown = isJSONStringified(assets) ? JSON.parse(String(assets)) : assets;
+  const record = parsed(pet?.assets);
   return record && typeof record === 'object' ? (record as Record<string, string>) : {};
 }
 

@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { useMemo } from 'react';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { isJSONStringified } from '@/utils/isJSONStringified';
+import { parsed } from '@/utils/parsed';
 import type { Badge, ClosetItem, JourneyMission, NamedUrl, PakoProfile } from './DoveSlice';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/RootState';
@@ -215,8 +215,7 @@ export function useDailyMissions() {
   return useAppSelector((state) => selectDailyMissions(state, today));
 }
 
-const asRecord = (value: unknown): Record<string, string> | undefined =>
-  isJSONStringified(value) ? JSON.parse(value) : (value as Record<string, string> | undefined);
+const asRecord = (value: unknown) => parsed(value) as Record<string, string> | undefined;
 
 export const selectJourneyMissions = createSelector(
   [

@@ -1,5 +1,6 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 import { appEvents } from '@/services/appEvents';
+import { parsed } from '@/utils/parsed';
 import { store } from '../store';
 import { answer } from './answer';
 import { isWithAgent } from './pages';
@@ -87,13 +88,8 @@ function keepAnswer(isCut = false) {
 }
 
 function receive({ data }: { data?: unknown }) {
-  let frame: PakoAISocketFrame | null;
-  try {
-    frame = JSON.parse(String(data)) as PakoAISocketFrame | null;
-  } catch {
-    return;
-  }
-  if (!frame || typeof frame !== 'object') return;
+  const frame = parsed(String(data)) as PakoAISocketFrame | string;
+  if (typeof frame === 'string') return;
   if (frame.type) answer.setKind(textOf(frame.type));
   if (frame.command === 'bot_message_chunk') {
     // An answer that is made of blocks shows when it is whole.

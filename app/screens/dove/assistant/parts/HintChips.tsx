@@ -5,12 +5,11 @@ import AppText from '@/shared/components/text/AppText';
 import { useConfig } from '@/store/app/selectors';
 import { hardEdge } from '@/theme/hardEdge';
 import { elapsed } from '@/utils/elapsed';
-import { isJSONStringified } from '@/utils/isJSONStringified';
+import { parsed } from '@/utils/parsed';
 
 /** What users may ask with one tap: a list, or the text of one. */
 export function useHints(): string[] {
-  const given: unknown = useConfig().chatgpt_message_hints;
-  const hints: unknown = isJSONStringified(given) ? JSON.parse(given) : given;
+  const hints = parsed(useConfig().chatgpt_message_hints);
   return Array.isArray(hints)
     ? hints.filter((one): one is string => typeof one === 'string' && one !== '')
     : [];

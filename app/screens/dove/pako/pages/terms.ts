@@ -1,4 +1,4 @@
-import { isJSONStringified } from '@/utils/isJSONStringified';
+import { parsed } from '@/utils/parsed';
 import { rowsOf } from '@/services/http/rowsOf';
 
 export interface TermDocument {
@@ -10,4 +10,4 @@ export interface TermDocument {
 
 /** The documents as the configuration lists them; none when it can't be read. */
 export const readTerms = (value: unknown): TermDocument[] =>
-  rowsOf<TermDocument>(isJSONStringified(value) ? JSON.parse(value) : value, undefined, { title: '' });
+  rowsOf<TermDocument>(parsed(value), undefined, { title: '' });

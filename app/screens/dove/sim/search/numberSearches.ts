@@ -1,5 +1,5 @@
 import type { NumberSearch } from '@/store/subscriber/operations';
-import { isJSONStringified } from '@/utils/isJSONStringified';
+import { parsed } from '@/utils/parsed';
 
 type Search = Pick<NumberSearch, 'query' | 'zodiac' | 'birthyear'>;
 
@@ -17,7 +17,7 @@ export const byDigits = (pattern: string): Search => ({
 
 /** The digits that suit a sign. Without a rule for it, the server goes by the sign alone. */
 export function byZodiac(name: string, rules: unknown): Search {
-  const table: unknown = isJSONStringified(rules) ? JSON.parse(rules) : rules;
+  const table = parsed(rules);
   const rule =
     table && typeof table === 'object'
       ? ((table as Record<string, unknown>)[name] ?? (table as Record<string, unknown>)[name.toLowerCase()])
