@@ -1,14 +1,15 @@
 import { GlobalSettings } from '@/constants/GlobalSettings';
 
-const who = () => String(GlobalSettings.UserId ?? '');
+/** Empty for a guest. */
+export const userNow = () => String(GlobalSettings.UserId ?? '');
 
 /**
  * For what ends later than it begins: `const isHere = sameLogin()` says then whether its user is still here. A renewed
  * secret is the same login, and so is a guest who has stayed one.
  */
 export function sameLogin() {
-  const user = who();
-  return () => who() === user;
+  const user = userNow();
+  return () => userNow() === user;
 }
 
 /** What was asked for, or null when its user has left meanwhile. */

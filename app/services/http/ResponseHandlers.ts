@@ -102,14 +102,12 @@ export const errorText = (reply: ApiResponse): { text: string; dismissable?: boo
   return text ? { text } : null;
 };
 
-/** Replies whose failure the user reads without the caller. */
-const told = new WeakSet<ApiResponse>();
+/** Replies whose failure the user reads without the caller, each with what opens its dialog in a moment. */
+const told = new WeakMap<ApiResponse, ReturnType<typeof setTimeout>>();
 export const wasTold = (reply: ApiResponse) => told.has(reply);
 
-const explained = new WeakSet<ApiResponse>();
-
-/** The caller tells the user what became of this reply: the error dialog, due in a moment, stays closed. */
-export const explainMyself = (reply: ApiResponse) => void explained.add(reply);
+/** The caller tells the user what became of this reply: the error dialog stays closed. */
+export const explainMyself = (reply: ApiResponse) => clearTimeout(told.get(reply));
 
 export const showError = ({ text, dismissable }: { text: string; dismissable?: boolean }) =>
   withDialogs(({ dialogs, classicDialogs }) => {
@@ -121,9 +119,7 @@ export const showError = ({ text, dismissable }: { text: string; dismissable?: b
 
 function handleResponseError(reply: ApiResponse) {
   const error = reply && errorText(reply);
-  if (!error) return reply;
-  told.add(reply);
-  setTimeout(() => explained.has(reply) || showError(error), ERROR_DELAY);
+  if (error) told.set(reply, setTimeout(showError, ERROR_DELAY, error));
   return reply;
 }
 

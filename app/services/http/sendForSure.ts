@@ -9,7 +9,7 @@ import { sameLogin } from '@/utils/sameLogin';
 import { sameValue } from '@/utils/sameValue';
 import { sleep } from '@/utils/sleep';
 import type { ApiResponse } from './ApiResponse';
-import { isAtWork, noteBegun, noteEnded, noteUnheard, ownKey, SLOWLY_SETTLED, whenCutOff } from './begun';
+import { isAtWork, noteBegun, noteEnded, ownKey, SLOWLY_SETTLED, whenCutOff } from './begun';
 import { dropCachedReplies } from './dropCachedReplies';
 import { isSuccess } from './isSuccess';
 import { explainMyself } from './ResponseHandlers';
@@ -112,14 +112,14 @@ async function isOffline(ask: () => Promise<ApiResponse>) {
   return answer.answered === false;
 }
 
-function tell(isUndone: boolean, again: () => void, what: string, why = 'Có trục trặc giữa chừng') {
+function tell(isUnclear: boolean, again: () => void, what: string, why = 'Có trục trặc giữa chừng') {
   const dialog = {
-    title: isUndone ? 'Chưa thực hiện được' : 'Chưa rõ kết quả',
-    message: isUndone
-      ? `${why} nên chưa ${what} được. Bạn thử lại nhé!`
-      : `Velkor chưa nhận được kết quả ${what}. Có thể đã xong rồi, bạn bấm Kiểm tra lại trước nhé!`,
+    title: isUnclear ? 'Chưa rõ kết quả' : 'Chưa thực hiện được',
+    message: isUnclear
+      ? `Velkor chưa nhận được kết quả ${what}. Có thể đã xong rồi, bạn bấm Kiểm tra lại trước nhé!`
+      : `${why} nên chưa ${what} được. Bạn thử lại nhé!`,
     options: [
-      { title: isUndone ? 'Thử lại' : 'Kiểm tra lại', type: 'default', onPress: again },
+      { title: isUnclear ? 'Kiểm tra lại' : 'Thử lại', type: 'default', onPress: again },
       { title: 'Để sau', type: 'cancel' },
     ],
   };
@@ -157,22 +157,30 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
   const isHere = sameLogin();
   /** Whoever wished it is still here, and still wants it. */
   const isWaiting = () => isHere() && isWanted();
+  const goOn = () => isWaiting() && again();
+  /** Who has left is told nothing. */
+  const lose = (isUnclear: boolean, why?: string) => {
+    if (isWaiting()) tell(isUnclear, goOn, what, why);
+    return { is: 'lost' as const, isUnclear };
+  };
   const key = ownKey(sending.key);
+  const close = () => {
+    open.delete(key);
+    noteEnded(key);
+  };
 
   let question = open.get(key);
-  const cutOffAt = spends && !question ? whenCutOff(key) : null;
+  const cutOffAt = question ? null : whenCutOff(key);
   if (cutOffAt !== null && spends === 'again') {
     noteEnded(key);
-    const why = `Lần trước, việc ${what} bị ngắt giữa chừng và có thể đã xong. ${paidTwice}`;
-    letUserJudge(() => isWaiting() && again(), why);
+    letUserJudge(goOn, `Lần trước, việc ${what} bị ngắt giữa chừng và có thể đã xong. ${paidTwice}`);
     return { is: 'lost', isUnclear: true };
   }
   // Who has a line waits for nothing here: somebody else might log in before it leaves.
   if (line === 'none' && sending.ask && ((await isOffline(sending.ask)) || !isHere())) {
     // What left before stays as unclear as it is.
     const isUnclear = cutOffAt !== null || Boolean(question && (spends || sameValue(question.wish, wish)));
-    if (isWaiting()) tell(!isUnclear, () => isWaiting() && again(), what, 'Điện thoại đang không có mạng');
-    return { is: 'lost', isUnclear };
+    return lose(isUnclear, 'Điện thoại đang không có mạng');
   }
   let found: Found | undefined;
   if (cutOffAt !== null && sending.ask) {
@@ -188,27 +196,18 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
     if (spends) noteBegun(key);
     const reply = await send().catch((error: unknown) => whatIsKnown<Reply>(error));
     dropCachedReplies('');
-    // It was kept from whoever is here now, and may have said that it is done.
-    const close = reply.isWithheld ? noteUnheard : noteEnded;
     if (isSuccess(reply)) {
-      open.delete(key);
-      close(key);
+      close();
       return { is: 'done', reply };
     }
     if (reply.answered !== false) {
-      close(key);
+      // It was kept from whoever is here now, and may have said that it is done.
+      if (!reply.isWithheld) noteEnded(key);
       return { is: 'refused', reply };
     }
     explainMyself(reply);
-    if (reply.isUndone) {
-      close(key);
-      if (isWaiting()) tell(true, () => isWaiting() && again(), what);
-      return { is: 'lost', isUnclear: false };
-    }
-    if (!sending.ask) {
-      if (isWaiting()) tell(false, () => isWaiting() && again(), what);
-      return { is: 'lost', isUnclear: true };
-    }
+    if (reply.isUndone) noteEnded(key);
+    if (reply.isUndone || !sending.ask) return lose(!reply.isUndone);
     const lostAt = elapsed();
     const isSettled = () => elapsed() - lostAt >= (reply.isSlow ? SLOWLY_SETTLED : SETTLED);
     question = { wish, find: () => look(sending, isSettled, isWaiting) };
@@ -216,32 +215,28 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
   }
 
   if (found === undefined) found = await question.find();
-  const isUntold = found === 'untold';
-  if (found !== null && !isUntold) {
-    open.delete(key);
-    noteEnded(key);
+  if (found === false) {
+    close();
+    return lose(false);
   }
-  if (found && !isUntold) {
+  if (found && found !== 'untold') {
+    close();
     const answer = found as Answer;
     if (sameValue(question.wish, wish)) return { is: 'done', reply: null, answer };
     return { is: 'earlier', answer, wish: question.wish as Wish | undefined };
   }
-  // Somebody else is here now: the question stays open for the one who asked it.
-  if (isWaiting()) {
-    if (isUntold && question.wasUntold)
-      letUserJudge(
-        () => {
-          if (!isWaiting()) return;
-          open.delete(key);
-          noteEnded(key);
-          again();
-        },
-        `Velkor không tra được kết quả ${what}. ${spends === 'again' ? paidTwice : 'Có thể đã xong rồi'}`,
-      );
-    else tell(found === false, () => isWaiting() && again(), what);
-  }
+  const isUntold = found === 'untold';
+  const isUntoldAgain = isUntold && question.wasUntold;
   question.wasUntold = isUntold;
-  return { is: 'lost', isUnclear: found !== false };
+  if (!isUntoldAgain) return lose(true);
+  const goOnAnyway = () => {
+    if (!isWaiting()) return;
+    close();
+    again();
+  };
+  const mayBeDone = spends === 'again' ? paidTwice : 'Có thể đã xong rồi';
+  if (isWaiting()) letUserJudge(goOnAnyway, `Velkor không tra được kết quả ${what}. ${mayBeDone}`);
+  return { is: 'lost', isUnclear: true };
 }
 
 /**

@@ -1,4 +1,3 @@
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import { appBridge } from '@/services/appBridge';
 import type { SimOrder } from '@/services/api/SubscriberApi';
 import type { ApiResponse } from '@/services/http/ApiResponse';
@@ -12,6 +11,7 @@ import { note, settle, underWay, type MoneyOf } from '@/store/payment/journal';
 import { SubscriberActions } from '@/store/subscriber/SubscriberSlice';
 import { phoneInText } from '@/utils/formatPhoneNumber';
 import { isBusy } from '@/utils/once';
+import { userNow } from '@/utils/sameLogin';
 import { serverNow } from '@/utils/serverTime';
 import { samePhone } from '@/utils/samePhone';
 import { sleep } from '@/utils/sleep';
@@ -23,8 +23,6 @@ import { refundWords, type PaidOrNot } from './payments';
 export const PLACING = 'place SIM order';
 
 const PAUSE = 5000;
-
-const userNow = () => String(GlobalSettings.UserId ?? '');
 
 type OpenOrder = MoneyOf<'order'>;
 const numbersOf = ({ key }: OpenOrder) => key.split(',');
@@ -69,7 +67,7 @@ export const leaveOrder = (numbers: string[]) =>
   ordersFor(numbers).forEach((open) => note({ ...open, what: { ...open.what, isLeft: true } }));
 
 /** Who has given an order up knows it as unpaid. */
-const isNews = ({ what }: OpenOrder, money?: PaidOrNot) => !what.isLeft || money !== 'unpaid';
+const isNews = ({ what }: OpenOrder, money: PaidOrNot) => !what.isLeft || money !== 'unpaid';
 
 /** `isNone`: the shop has had time, and knows of no such order. */
 async function ask(open: OpenOrder) {
@@ -85,7 +83,7 @@ async function ask(open: OpenOrder) {
   const isNone = isSuccess(reply) && !order && (Boolean(cancelled) || !isAtWork(at));
   return { reply, order, cancelled, money, isNone };
 }
-type Answer = Partial<Awaited<ReturnType<typeof ask>>>;
+type Answer = Awaited<ReturnType<typeof ask>>;
 
 const named = (numbers: string[]) => `số ${numbers.map(phoneInText).join(', ')}`;
 
@@ -95,7 +93,7 @@ const lookAt = ({ orderCode }: SimOrder) => ({
   onPress: () => appBridge.NavigatorUtil?.gotoDoveOrderResult({ orderCode }),
 });
 
-const nextWith = (money?: PaidOrNot) =>
+const nextWith = (money: PaidOrNot) =>
   money === 'paid'
     ? 'Đơn đã được thanh toán, bạn mở đơn để theo dõi nhé!'
     : 'Bạn mở đơn để theo dõi, hoặc thanh toán nếu chưa trả tiền nhé!';
@@ -103,7 +101,7 @@ const nextWith = (money?: PaidOrNot) =>
 /** Closes the question whether to order more although nothing is known: by then something is. */
 let takeBack = () => {};
 
-function tell(open: OpenOrder, { order, cancelled, money = 'unpaid' }: Answer) {
+function tell(open: OpenOrder, { order, cancelled, money }: Answer) {
   const numbers = numbersOf(open);
   takeBack();
   if (cancelled)
@@ -141,9 +139,13 @@ async function look(): Promise<ApiResponse> {
   const user = userNow();
   const [open] = untold();
   if (!open) return { errors: null };
-  const answer: Answer = mayTell() ? await ask(open) : {};
+  if (!mayTell()) {
+    await sleep(PAUSE);
+    return look();
+  }
+  const answer = await ask(open);
   const { reply, order, isNone } = answer;
-  if (userNow() !== user || (reply && !isSuccess(reply))) return reply ?? { errors: null };
+  if (userNow() !== user || !isSuccess(reply)) return reply;
   if (!mayTell() || !(order || isNone)) await sleep(PAUSE);
   // Else the buyer has heard of it meanwhile.
   else if (untold().includes(open)) {

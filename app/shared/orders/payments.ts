@@ -1,5 +1,4 @@
 import { useSyncExternalStore } from 'react';
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import { watchTime } from '@/hooks/useToday';
 import type { SimOrder } from '@/services/api/SubscriberApi';
 import { note, settle, underWay } from '@/store/payment/journal';
@@ -7,12 +6,13 @@ import { readConfig } from '@/store/app/readConfig';
 import { useAppSelector } from '@/store/hooks';
 import type { PaymentOfOrder, UnderWay } from '@/store/payment/PaymentSlice';
 import { phoneInText } from '@/utils/formatPhoneNumber';
+import { userNow } from '@/utils/sameLogin';
 import { isRecent, serverNow } from '@/utils/serverTime';
 import { withNumber } from '@/utils/withNumber';
 import { getPaymentStatusStr, isPaid, PAID } from './orderStatus';
 
 const noteFor = (key: string, what: PaymentOfOrder) =>
-  note({ kind: 'payment', key, user: String(GlobalSettings.UserId ?? ''), at: serverNow(), what });
+  note({ kind: 'payment', key, user: userNow(), at: serverNow(), what });
 
 /** From here on whoever takes the money can be asked about this payment, whatever happens to the app. */
 export const notePayment = (payment: PaymentOfOrder) =>

@@ -1,5 +1,4 @@
 import { nanoid } from '@reduxjs/toolkit';
-import { GlobalSettings } from '@/constants/GlobalSettings';
 import { AccountApi } from '@/services/api/AccountApi';
 import { PaymentApi } from '@/services/api/PaymentApi';
 import { untilAnswered } from '@/services/http/untilAnswered';
@@ -13,15 +12,15 @@ import type { RootState } from '@/store/RootState';
 import { formatPhoneNumber } from '@/utils/formatPhoneNumber';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import { priceText } from '@/utils/priceText';
-import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
+import { userNow } from '@/utils/sameLogin';
 import { serverNow } from '@/utils/serverTime';
+import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
 import { note, settle, underWay, type MoneyOf } from './journal';
 import type { BankReport } from './PaymentSlice';
 
 const PAID = '00';
 const LOGIN_REFUSED = 401;
 
-const userNow = () => String(GlobalSettings.UserId ?? '');
 const owed = () => underWay('report').filter(({ user }) => user === userNow());
 
 /** The server is still to hear of a payment, and does so only while its payer stays logged in. */
