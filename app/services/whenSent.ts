@@ -1,9 +1,8 @@
-import { kindOf, partnerOf } from '@/store/chat/conversations';
+import { groupOf, kindOf, partnerOf } from '@/store/chat/conversations';
 import { messageWords } from '@/store/chat/messageWords';
 import { unsentIn } from '@/store/persistence/messages';
 import type { RootState } from '@/store/RootState';
 import { personName } from '@/utils/personName';
-import { sameId } from '@/utils/sameId';
 import { appBridge } from './appBridge';
 import { withDialogs } from './withDialogs';
 
@@ -14,8 +13,7 @@ const beginning = (text: string) => (text.length > LENGTH ? `${text.slice(0, LEN
 
 /** What a logout would take with it, each in a line. */
 function unsentWords({ chat, account }: RootState): string[] {
-  const nameOfGroup = (id: string | number) =>
-    chat.groups.find(({ groupId }) => sameId(groupId, id))?.name || 'Nhóm';
+  const nameOfGroup = (id: string | number) => groupOf(chat, id)?.name || 'Nhóm';
   const messages = unsentIn(chat).map(({ chat: message, head }) => {
     const partner = 'groupId' in head ? undefined : partnerOf(head as never, account.userInfo.userId);
     const to =

@@ -1,6 +1,13 @@
+import type { AsyncThunkAction } from '@reduxjs/toolkit';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { untilAnswered } from '@/services/http/untilAnswered';
-import { isConversationOpen, isPending, saysMore } from '@/store/chat/conversations';
+import {
+  isConversationOpen,
+  isPending,
+  isSameConversation,
+  saysMore,
+  type Viewed,
+} from '@/store/chat/conversations';
 import { departures } from '@/store/chat/departures';
 import {
   thunkGetGroupDetail,
@@ -8,15 +15,19 @@ import {
   thunkGetThreadDetail,
   thunkGetThreads,
 } from '@/store/chat/operations';
+import type { Conversation } from '@/store/chat/records';
 import { isSure } from '@/store/known/KnownSlice';
 import { hasWaiting } from '@/store/chat/sending';
 import { shownConversation, viewedConversation } from '@/store/chat/viewing';
+import type { AppDispatch, RootState } from '@/store/RootState';
 import { store } from '@/store/store';
 import { elapsed } from '@/utils/elapsed';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
 import { serverNow } from '@/utils/serverTime';
 import { sleep } from '@/utils/sleep';
+
+type Question = AsyncThunkAction<ApiResponse, unknown, { state: RootState; dispatch: AppDispatch }>;
 
 /** How far behind the server's other answers a line may be that works (ms). */
 const BEHIND = 2000;
@@ -25,21 +36,12 @@ const BEHIND = 2000;
 function wanted() {
   const { threads, groups } = store.getState().chat;
   const shown = shownConversation();
+  const matters = (one: Viewed & Conversation) => one.chats.some(isPending) || isSameConversation(one, shown);
   return [
     ...threads
-      .filter((one) => !one.isTemp && (one.chats.some(isPending) || sameId(one.threadId, shown?.threadId)))
-      .map(
-        ({ threadId }) =>
-          () =>
-            store.dispatch(thunkGetThreadDetail(threadId)).unwrap(),
-      ),
-    ...groups
-      .filter((one) => one.chats.some(isPending) || sameId(one.groupId, shown?.groupId))
-      .map(
-        ({ groupId }) =>
-          () =>
-            store.dispatch(thunkGetGroupDetail(groupId)).unwrap(),
-      ),
+      .filter((one) => !one.isTemp && matters(one))
+      .map(({ threadId }) => thunkGetThreadDetail(threadId)),
+    ...groups.filter(matters).map(({ groupId }) => thunkGetGroupDetail(groupId)),
   ];
 }
 
@@ -49,8 +51,9 @@ const isUrgent = () => Boolean(viewedConversation()) || hasWaiting(store.getStat
 let asked = 0;
 
 /** Each until the server has answered, as long as `isOn`. No other line's question stands for one of these. */
-async function loadAll(loads: (() => Promise<ApiResponse>)[], isOn: () => boolean) {
-  await Promise.all(loads.map((load) => untilAnswered(`chat ${++asked}`, load, { isOn, isUrgent })));
+async function loadAll(questions: Question[], isOn: () => boolean) {
+  const load = (question: Question) => () => store.dispatch(question).unwrap();
+  await Promise.all(questions.map((one) => untilAnswered(`chat ${++asked}`, load(one), { isOn, isUrgent })));
 }
 
 /** What the server has of the conversations that matter now. */
@@ -59,10 +62,7 @@ export const loadWanted = (isOn: () => boolean) => loadAll(wanted(), isOn);
 /** Brings what was missed while the line was down. `isOn`: the login that it is for still stands. */
 export async function catchUp(isOn: () => boolean) {
   const at = elapsed();
-  await loadAll(
-    [() => store.dispatch(thunkGetThreads()).unwrap(), () => store.dispatch(thunkGetGroups()).unwrap()],
-    isOn,
-  );
+  await loadAll([thunkGetThreads(), thunkGetGroups()], isOn);
   await loadWanted(isOn);
   if (isOn()) departures.answered(at);
 }

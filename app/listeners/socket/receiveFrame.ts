@@ -9,7 +9,7 @@ import { Toast } from '@/services/Toast';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { ChatActions } from '@/store/chat/actions';
 import type { ChatFrame } from '@/store/chat/ChatSlice';
-import { isConversationOpen, metadataOf, kindOf, partnerWith } from '@/store/chat/conversations';
+import { groupOf, isConversationOpen, metadataOf, kindOf, partnerWith } from '@/store/chat/conversations';
 import { messageWords } from '@/store/chat/messageWords';
 import {
   thunkGetGroupDetail,
@@ -17,6 +17,7 @@ import {
   thunkGetThreadDetail,
   thunkGetThreads,
 } from '@/store/chat/operations';
+import { waitingIn } from '@/store/chat/sending';
 import { shownConversation, viewedConversation } from '@/store/chat/viewing';
 import { store } from '@/store/store';
 import { sameId } from '@/utils/sameId';
@@ -63,11 +64,12 @@ function loadCallRecord() {
 
 const myId = () => store.getState().account.userInfo.userId;
 
-/** Merges the message, and loads the list that doesn't know its conversation yet. */
+/** Merges the message, and loads the list that doesn't know its conversation yet. Tells whether it was there already. */
 function take(frame: SocketFrame) {
   const { payload } = store.dispatch(ChatActions.appendChat({ ...(frame as ChatFrame), myUserId: myId() }));
   if (payload.reloadThreads) void store.dispatch(thunkGetThreads());
   if (payload.reloadGroups) void store.dispatch(thunkGetGroups());
+  return payload.isKnown;
 }
 
 /** For whom an open group has been asked for, and in which opening. */
@@ -76,7 +78,7 @@ const strangers = new Set<string>();
 /** Who speaks in the open group and isn't known there has just been brought in: its detail tells their name. */
 function meet({ chat, group }: SocketFrame) {
   const { groupId } = viewedConversation() ?? {};
-  const held = store.getState().chat.groups.find((one) => sameId(one.groupId, groupId));
+  const held = groupOf(store.getState().chat, groupId);
   if (!held || chat?.userId == null || !sameId(group?.groupId, groupId)) return;
   const id = `${appBridge.rootNavigation?.getCurrentRoute()?.key} ${chat.userId}`;
   if (partnerWith(held.users, chat.userId) || strangers.has(id)) return;
@@ -100,15 +102,6 @@ function notify({ title, body, ...payload }: PushPayload) {
 /** What the phone's notice says of a message. */
 const wordsOf = ({ chat }: SocketFrame) => (chat ? messageWords[kindOf(chat)].short(chat) : '');
 
-/** A late line brings what the history has shown already, and some say everything twice. */
-function isKnown({ chat, group }: SocketFrame) {
-  const { threads, groups } = store.getState().chat;
-  const conversation = group
-    ? groups.find(({ groupId }) => sameId(groupId, group.groupId))
-    : threads.find(({ threadId }) => sameId(threadId, chat?.threadId));
-  return conversation?.chats.some(({ chatId }) => sameId(chatId, chat?.chatId));
-}
-
 function announce(frame: SocketFrame) {
   const { chat, group, from } = frame;
   if (!chat || sameId(from?.userId, myId())) return;
@@ -128,11 +121,8 @@ const checkPet = ({ pet }: SocketFrame) => {
 /** The server refuses an own message: the user can try again. */
 function refused({ chat, reason }: SocketFrame) {
   const { tempChatId } = chat ? metadataOf(chat) : {};
-  const { threads, groups } = store.getState().chat;
-  const own = [...threads, ...groups]
-    .flatMap(({ chats }) => chats)
-    .find((one) => one.sendStatus === 'sending' && tempChatId && metadataOf(one).tempChatId === tempChatId);
-  if (!own?.bubbleId) return;
+  const own = waitingIn(store.getState()).find((one) => metadataOf(one).tempChatId === tempChatId);
+  if (!tempChatId || !own?.bubbleId) return;
   store.dispatch(ChatActions.changeOwn({ bubbleId: own.bubbleId, change: { sendStatus: 'failed' } }));
   if (reason) Toast.show(reason);
 }
@@ -162,10 +152,9 @@ export function receiveFrame(frame: SocketFrame) {
       break;
     case 'onChat':
     case 'onGroupChat': {
-      const isNews = !isKnown(frame);
-      take(frame);
+      const isKnown = take(frame);
       meet(frame);
-      if (isNews) announce(frame);
+      if (!isKnown) announce(frame);
       if (command === 'onChat') checkPet(frame);
       break;
     }

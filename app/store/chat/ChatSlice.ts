@@ -8,6 +8,8 @@ import { vietnamNow, vietnamTime } from '@/utils/vietnamTime';
 import { chatReducers } from './chatReducers';
 import {
   ASSISTANT,
+  conversationOf,
+  groupOf,
   isConversationOpen,
   isPending,
   lastOf,
@@ -15,6 +17,7 @@ import {
   metadataOf,
   rebuildConversationLinks,
   takeStored,
+  threadOf,
   timeAfter,
   type Viewed,
 } from './conversations';
@@ -79,6 +82,8 @@ export interface ChatFrame {
   group?: { groupId: Id; name?: string } | null;
   from?: { userId: Id; fullname?: string };
   myUserId?: Id | null;
+  /** A late line brings what the history has shown already, and some say everything twice. */
+  isKnown?: boolean;
 }
 
 export const freshChat = (): ChatState => ({
@@ -134,13 +139,11 @@ function appendTo(
   chat: ChatMessage,
   viewed?: Viewed,
 ) {
-  const { command, from, myUserId } = frame;
+  const { command, from, myUserId, isKnown } = frame;
   const received = command === 'onChat' || command === 'onGroupChat';
   const isOwn = !received || sameId(from?.userId, myUserId);
   chat.userId = (received ? from?.userId : myUserId) ?? chat.userId;
   const before = current(conversation.chats);
-  // A late line brings what the history has shown already.
-  const isKnown = !isOwn && before.some(({ chatId }) => sameId(chatId, chat.chatId));
   // An own message that comes back as a received one is there already.
   const chats = command === 'onChat' && isOwn ? before : mergeMessage(conversation, chat);
   Object.assign(conversation, lastOf(conversation, chat, chats));
@@ -154,7 +157,7 @@ function appendTo(
 /** The first message of a thread that so far exists on this phone only: the server has now named the thread. */
 function adoptThread(state: ChatState, { command, myUserId }: ChatFrame, chat: ChatMessage) {
   const { tempThreadId } = metadataOf(chat);
-  const temp = state.threads.find(({ threadId }) => sameId(threadId, tempThreadId));
+  const temp = threadOf(state, tempThreadId);
   if (!temp || command !== 'chat') return;
   chat.userId = myUserId ?? undefined;
   mergeMessage(temp, chat);
@@ -179,11 +182,6 @@ function findOwn(state: ChatState, bubbleId: string) {
   }
   return null;
 }
-
-const threadOf = (state: ChatState, id: Id | undefined) =>
-  state.threads.find(({ threadId }) => sameId(threadId, id));
-const groupOf = (state: ChatState, id: Id | undefined) =>
-  state.groups.find(({ groupId }) => sameId(groupId, id));
 
 /** The same change can be under way once. */
 export const changeId = ({ groupId, kind, members }: GroupChange) =>
@@ -227,9 +225,7 @@ export const ChatSlice = createSlice({
       reducer(state, { payload, meta }: PayloadAction<ChatFrame, string, { viewed?: Viewed }>) {
         if (!payload.chat) return;
         const { threadId: wanted, time } = payload.chat;
-        const conversation = wanted
-          ? state.threads.find(({ threadId }) => sameId(threadId, wanted))
-          : groupOf(state, payload.group?.groupId);
+        const conversation = wanted ? threadOf(state, wanted) : groupOf(state, payload.group?.groupId);
         const given = readDate(time);
         const chat = { ...payload.chat, time: given ? vietnamTime(given) : timeAfter(conversation?.chats) };
         if (conversation) appendTo(conversation, payload, chat, meta.viewed);
@@ -252,11 +248,11 @@ export const ChatSlice = createSlice({
     },
     /** What the storage holds of a conversation. */
     takeStored(state, { payload: { chats, ...id } }: PayloadAction<Viewed & { chats: ChatMessage[] }>) {
-      const held = id.groupId == null ? threadOf(state, id.threadId) : groupOf(state, id.groupId);
+      const held = conversationOf(state, id);
       if (held?.inStorage) takeStored(held, chats);
     },
-    readThread(state, { payload: { threadId, groupId } }: PayloadAction<Viewed>) {
-      const read = threadId ? threadOf(state, threadId) : groupOf(state, groupId);
+    readThread(state, { payload }: PayloadAction<Viewed>) {
+      const read = conversationOf(state, payload);
       if (read) read.isUnread = false;
     },
     /** Alters an own message on its way to the server. */

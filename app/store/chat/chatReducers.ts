@@ -10,12 +10,14 @@ import { vietnamNow, vietnamTime } from '@/utils/vietnamTime';
 import type { ChatState } from './ChatSlice';
 import {
   ASSISTANT,
+  groupOf,
   isConversationOpen,
   keepTemporary,
   lastOf,
   rebuildConversationLinks,
   takeConversations,
   takeMessages,
+  threadOf,
   type Viewed,
 } from './conversations';
 import type * as operations from './operations';
@@ -104,11 +106,10 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
       const asked = Object.keys(before);
       const held = current(state.threads);
       const rows = rowsOf<ChatThread>(threads, 'threadId');
-      const taken = takeConversations(held, rows, ({ threadId }) => ({ threadId }), viewed, before, me).map(
-        (thread) =>
-          thread.user1 && thread.user2
-            ? thread
-            : { ...thread, user1: thread.user1 ?? NOBODY, user2: thread.user2 ?? NOBODY },
+      const taken = takeConversations(held, rows, viewed, before, me).map((thread) =>
+        thread.user1 && thread.user2
+          ? thread
+          : { ...thread, user1: thread.user1 ?? NOBODY, user2: thread.user2 ?? NOBODY },
       );
       // The server has named it while this list was on its way.
       const since = held.filter(
@@ -122,7 +123,7 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
     if (!Array.isArray(groups)) return;
     const rows = rowsOf<ChatGroup>(groups, 'groupId');
     const held = current(state.groups);
-    const taken = takeConversations(held, rows, ({ groupId }) => ({ groupId }), viewed, before, me);
+    const taken = takeConversations(held, rows, viewed, before, me);
     state.groups = keepList(
       held,
       taken.map((group) => (Array.isArray(group.users) ? group : { ...group, users: [] })),
@@ -132,7 +133,7 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
     'chat/get-thread-detail',
     (state, { thread, chats, asked, viewed }, threadId) => {
       if (!Array.isArray(chats)) return;
-      let held = state.threads.find((one) => sameId(one.threadId, threadId));
+      let held = threadOf(state, threadId);
       if (!held) {
         state.threads.push({ ...inForm(thread as ChatThread), threadId, chats: [] });
         held = state.threads.at(-1)!;
@@ -148,7 +149,7 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
     (state, { group: sent, asked, viewed }, groupId) => {
       if (!sent || typeof sent !== 'object') return;
       const group = inForm(sent);
-      let held = state.groups.find((one) => sameId(one.groupId, groupId));
+      let held = groupOf(state, groupId);
       // What the answer leaves out stays as it was.
       const known = held?.chats ?? [];
       const chats = Array.isArray(group.chats)

@@ -7,6 +7,7 @@ import { serverNow } from '@/utils/serverTime';
 import { vietnamNow, vietnamTime } from '@/utils/vietnamTime';
 import { isMissed, messageWords, type MessageKind } from './messageWords';
 import type {
+  ChatGroup,
   ChatMediaItem,
   ChatMessage,
   ChatMessageMetadata,
@@ -28,14 +29,25 @@ export interface Viewed {
   partnerId?: Id;
 }
 
-const isSame = (one: Viewed, other: Viewed | undefined) =>
+type Held = { threads: ChatThread[]; groups: ChatGroup[] };
+export const threadOf = ({ threads }: Pick<Held, 'threads'>, id: Id | undefined) =>
+  threads.find(({ threadId }) => sameId(threadId, id));
+export const groupOf = ({ groups }: Pick<Held, 'groups'>, id: Id | undefined) =>
+  groups.find(({ groupId }) => sameId(groupId, id));
+export const conversationOf = (held: Held, { threadId, groupId }: Viewed) =>
+  groupId ? groupOf(held, groupId) : threadOf(held, threadId);
+
+export const isSameConversation = (one: Viewed, other: Viewed | undefined) =>
   sameId(one.threadId, other?.threadId) || sameId(one.groupId, other?.groupId);
 
 /** `userId1` and `userId2`: the two whose conversation it is. */
 export const isConversationOpen = (
   one: Viewed & Partial<Pick<ChatThread, 'userId1' | 'userId2'>>,
   viewed: Viewed | undefined,
-) => isSame(one, viewed) || sameId(one.userId1, viewed?.partnerId) || sameId(one.userId2, viewed?.partnerId);
+) =>
+  isSameConversation(one, viewed) ||
+  sameId(one.userId1, viewed?.partnerId) ||
+  sameId(one.userId2, viewed?.partnerId);
 
 /** A message's metadata, also when the server sent it as text. */
 export function metadataOf({ metadata }: ChatMessage): ChatMessageMetadata {
@@ -150,7 +162,7 @@ export function mergeMessage({ chats }: Conversation, chat: ChatMessage): ChatMe
     (one) =>
       isPending(one) && sameId(metadataOf(one).tempChatId, tempChatId) && sameId(one.userId, chat.userId),
   );
-  const isHeld = chat.chatId !== undefined && held.some(({ chatId }) => sameId(chatId, chat.chatId));
+  const isHeld = held.some(({ chatId }) => sameId(chatId, chat.chatId));
   if (at >= 0 && isHeld) chats.splice(at, 1);
   else if (at >= 0) {
     const { chatId, threadId = chats[at].threadId, content, time } = chat;
@@ -170,13 +182,11 @@ export function mergeMessage({ chats }: Conversation, chat: ChatMessage): ChatMe
 /** The messages that rested in the storage, with those that have come since. */
 export function takeStored(conversation: Conversation, stored: ChatMessage[]) {
   const since = plain(conversation).chats;
-  const known = new Set(since.map(({ chatId }) => chatId && String(chatId)));
-  const seen = new Set<string>();
+  const known = new Set(since.map(({ chatId }) => String(chatId)));
   // Two tabs may each have stored a message.
   const earlier = stored.filter(({ chatId }) => {
-    if (chatId === undefined) return true;
-    const isNew = !known.has(String(chatId)) && !seen.has(String(chatId));
-    seen.add(String(chatId));
+    const isNew = chatId === undefined || !known.has(String(chatId));
+    known.add(String(chatId));
     return isNew;
   });
   conversation.chats = [...earlier, ...since];
@@ -205,10 +215,10 @@ export function takeMessages(held: ChatMessage[], rows: ChatMessage[], asked: Id
     return !known.has(String(chatId)) && !isPreview(chatId);
   });
   const named = rows.map((row) => {
-    const bubbleId = bubbles.get(String(row.chatId));
-    const { replyFrom, forwardFrom } = before.get(String(row.chatId)) ?? {};
-    const links = { ...(replyFrom && { replyFrom }), ...(forwardFrom && { forwardFrom }) };
-    return keepSame(before.get(String(row.chatId)), { ...row, ...links, ...(bubbleId && { bubbleId }) });
+    const id = String(row.chatId);
+    const was = before.get(id);
+    const { replyFrom, forwardFrom } = was ?? {};
+    return keepSame(was, { replyFrom, forwardFrom, ...row, bubbleId: bubbles.get(id) });
   });
   return keepList(plain(held), [...named, ...more]);
 }
@@ -226,21 +236,13 @@ export const saysMore = ({ lastTime, lastContent }: Last, known: Last | undefine
   isNewer(lastTime, known?.lastTime, lastContent === known?.lastContent ? NEWER : 1);
 
 /** Until its messages are loaded, a conversation shows the last one. */
-const placeholder = (id: Viewed, { lastContent, lastTime, lastType, lastUserId }: Conversation) =>
-  lastContent
-    ? [
-        {
-          ...id,
-          content: lastContent,
-          time: lastTime,
-          lastType,
-          userId: lastUserId,
-          chatId: `${LAST}${id.threadId ?? id.groupId}`,
-        },
-      ]
-    : [];
+function placeholder(conversation: Viewed & Conversation): ChatMessage[] {
+  const { threadId, groupId, lastContent: content, lastTime: time, lastType, lastUserId } = conversation;
+  const chatId = `${LAST}${keyOf(conversation)}`;
+  return content ? [{ threadId, groupId, content, time, lastType, userId: lastUserId, chatId }] : [];
+}
 
-const keyOf = ({ threadId, groupId }: Viewed) => String(threadId ?? groupId);
+const keyOf = ({ threadId, groupId }: Viewed) => String(groupId ?? threadId);
 
 /** When something was last said in each conversation, by its id. */
 type LastTimes = Record<string, string | undefined>;
@@ -252,26 +254,24 @@ export const lastTimesOf = (held: (Viewed & Conversation)[]): LastTimes =>
  * lost, nor is it hidden by what was said `before` that. A conversation with something newer than what is known counts
  * as unread.
  */
-export function takeConversations<Row extends Conversation>(
+export function takeConversations<Row extends Viewed & Conversation>(
   held: Row[],
   rows: Row[],
-  idOf: (row: Row) => Viewed,
   viewed: Viewed | undefined,
   before: LastTimes,
   me?: Id | null,
 ): Row[] {
-  const byId = new Map(plain(held).map((one) => [keyOf(idOf(one)), one]));
+  const byId = new Map(plain(held).map((one) => [keyOf(one), one]));
   return rows.map((row) => {
-    const id = idOf(row);
-    const known = byId.get(keyOf(id));
+    const known = byId.get(keyOf(row));
     // Whoever has said the last word has read the others.
     const isAnswered = sameId(row.lastUserId, me);
     // Nobody needs to be told of a call that they have taken.
     const isTalk = row.lastType === 'call' && !isMissed({ content: row.lastContent });
-    const isRead = isAnswered || isTalk || isConversationOpen({ ...row, ...id }, viewed);
+    const isRead = isAnswered || isTalk || isConversationOpen(row, viewed);
     const isNew = saysMore(row, known) && !isRead;
-    const loaded = Array.isArray(row.chats) ? row.chats : placeholder(id, row);
-    const hasGoneOn = known && known.lastTime !== before[keyOf(id)];
+    const loaded = Array.isArray(row.chats) ? row.chats : placeholder(row);
+    const hasGoneOn = known && known.lastTime !== before[keyOf(row)];
     const { lastTime, lastContent, lastType } =
       hasGoneOn && !isNewer(row.lastTime, known.lastTime) ? known : row;
     const last = { lastTime, lastContent, lastType };
@@ -284,7 +284,8 @@ export function takeConversations<Row extends Conversation>(
   });
 }
 
-const isPair = (one: ChatThread, other: ChatThread) =>
+type Pair = Partial<Record<'userId1' | 'userId2', Id | null>>;
+const isPair = (one: Pair, other: Pair) =>
   (sameId(one.userId1, other.userId1) && sameId(one.userId2, other.userId2)) ||
   (sameId(one.userId1, other.userId2) && sameId(one.userId2, other.userId1));
 
@@ -326,9 +327,6 @@ export const partnerOf = ({ userId1, user1, user2 }: ChatThread, me: Id | null |
 
 /** The conversation of two people: the one that the server knows, else the one that has begun here. */
 export function threadWith(threads: ChatThread[], me: Id | null | undefined, partner: Id | undefined) {
-  const theirs = threads.filter(
-    ({ userId1, userId2 }) =>
-      (sameId(userId1, me) && sameId(userId2, partner)) || (sameId(userId2, me) && sameId(userId1, partner)),
-  );
+  const theirs = threads.filter((one) => isPair(one, { userId1: me, userId2: partner }));
   return theirs.find(({ isTemp }) => !isTemp) ?? theirs[0];
 }

@@ -11,7 +11,7 @@ import { sameId } from '@/utils/sameId';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import type { AppDispatch, RootState } from '../RootState';
 import { ChatSlice, type ChatFrame } from './ChatSlice';
-import { ASSISTANT, lastTimesOf, type Viewed } from './conversations';
+import { ASSISTANT, groupOf, lastTimesOf, threadOf, type Viewed } from './conversations';
 import { currentTurn } from './currentTurn';
 import type { ChatProfile, Conversation, Id } from './records';
 import { shownConversation, viewedConversation } from './viewing';
@@ -19,19 +19,19 @@ import { shownConversation, viewedConversation } from './viewing';
 type Operation<Result> = (dispatch: AppDispatch, getState: () => RootState) => Result;
 
 /**
- * Merges a message into its conversation. The dispatched action's payload says what the caller has to load: a
- * conversation that isn't held takes no message.
+ * Merges a message into its conversation. The dispatched action's payload says whether it was there already, and what the
+ * caller has to load: a conversation that isn't held takes no message.
  */
 export const appendChat =
   (frame: ChatFrame): Operation<{ payload: ChatFrame & { reloadThreads?: true; reloadGroups?: true } }> =>
   (dispatch, getState) => {
-    const { threads, groups } = getState().chat;
     const { chat, group } = frame;
-    const isMissing = chat?.threadId
-      ? !threads.some(({ threadId }) => sameId(threadId, chat.threadId))
-      : Boolean(chat && group) && !groups.some(({ groupId }) => sameId(groupId, group?.groupId));
+    const held = getState().chat;
+    const conversation = chat?.threadId ? threadOf(held, chat.threadId) : groupOf(held, group?.groupId);
+    const isKnown = conversation?.chats.some(({ chatId }) => sameId(chatId, chat?.chatId));
+    const isMissing = !conversation && chat && (chat.threadId || group);
     const missing = chat?.threadId ? { reloadThreads: true as const } : { reloadGroups: true as const };
-    return dispatch(ChatSlice.actions.appendChat({ ...frame, ...(isMissing && missing) }));
+    return dispatch(ChatSlice.actions.appendChat({ ...frame, isKnown, ...(isMissing && missing) }));
   };
 
 /** Begins a conversation that exists on this phone until its first message; the action's payload names it. */
@@ -85,7 +85,7 @@ const idsOf = (conversation: Conversation | undefined) =>
 export const thunkGetThreadDetail = createAppAsyncThunk(
   'chat/get-thread-detail',
   async (threadId: Id, { getState }) => {
-    const asked = idsOf(getState().chat.threads.find((one) => sameId(one.threadId, threadId)));
+    const asked = idsOf(threadOf(getState().chat, threadId));
     const reply = await ChatApi.getThreadDetail(threadId);
     return { ...reply, asked, viewed: viewedConversation() };
   },
@@ -93,7 +93,7 @@ export const thunkGetThreadDetail = createAppAsyncThunk(
 export const thunkGetGroupDetail = createAppAsyncThunk(
   'chat/get-group-detail',
   async (groupId: Id, { getState }) => {
-    const asked = idsOf(getState().chat.groups.find((one) => sameId(one.groupId, groupId)));
+    const asked = idsOf(groupOf(getState().chat, groupId));
     const reply = await conversationLists.reading(() => ChatApi.getGroupDetail(groupId));
     return { ...reply, asked, viewed: viewedConversation() };
   },

@@ -17,7 +17,15 @@ import { setDataToSend, type ChatSocketFrame } from '../calls/WebsocketSlice';
 import type { AppDispatch, RootState } from '../RootState';
 import { ChatSlice } from './ChatSlice';
 import { departures } from './departures';
-import { kindOf, metadataOf, partnerIdOf, threadWith, type Viewed } from './conversations';
+import {
+  conversationOf,
+  kindOf,
+  metadataOf,
+  partnerIdOf,
+  threadOf,
+  threadWith,
+  type Viewed,
+} from './conversations';
 import type { MessageKind } from './messageWords';
 import { appendChat, createTempThread } from './operations';
 import type { ChatMessage, ChatMessageMetadata, Conversation, Id } from './records';
@@ -50,11 +58,6 @@ export interface Words {
   replyTo?: ChatMessage;
   missionCommunityId?: string | null;
 }
-
-const conversationOf = ({ chat }: RootState, { threadId, groupId }: Viewed) =>
-  groupId
-    ? chat.groups.find((one) => sameId(one.groupId, groupId))
-    : chat.threads.find((one) => sameId(one.threadId, threadId));
 
 /** Four digits are few: no two messages of a conversation may share them. */
 function freshId({ chats, inStorage }: Conversation = { chats: [] }) {
@@ -105,7 +108,7 @@ function frameOf(state: RootState, chat: ChatMessage) {
       ? { ...frame, chat: { ...words, groupId } }
       : { ...frame, chat: words, missionCommunityId };
   }
-  const thread = state.chat.threads.find(({ threadId }) => sameId(threadId, chat.threadId));
+  const thread = threadOf(state.chat, chat.threadId);
   if (!thread) return null;
   const toId = partnerIdOf(thread, state.account.userInfo.userId);
   if (thread.isTemp) Object.assign(metadata, { tempThreadId: thread.threadId });
@@ -161,7 +164,7 @@ const tryUpload =
       keepLocalCopy(url, uri);
       change({
         content: url,
-        metadata: { ...metadata, tempChatId: freshId(conversationOf(getState(), chat)) },
+        metadata: { ...metadata, tempChatId: freshId(conversationOf(getState().chat, chat)) },
       });
       return 'over';
     }
@@ -273,7 +276,7 @@ export const writeMessage =
     const { content, type = 'text', replyTo, missionCommunityId } = words;
     const state = getState();
     const { groupId } = to;
-    const tempChatId = freshId(conversationOf(state, to));
+    const tempChatId = freshId(conversationOf(state.chat, to));
     const bubbleId = `${serverNow()} ${groupId ?? to.threadId} ${tempChatId}`;
     const metadata = { ...words.metadata, ...(replyTo && { replyFrom: quoteOf(replyTo) }), tempChatId };
     dispatch(
@@ -301,7 +304,7 @@ export const resend =
   (chat: ChatMessage): Operation =>
   (dispatch, getState) => {
     const { bubbleId = '' } = chat;
-    const metadata = { ...metadataOf(chat), tempChatId: freshId(conversationOf(getState(), chat)) };
+    const metadata = { ...metadataOf(chat), tempChatId: freshId(conversationOf(getState().chat, chat)) };
     patience.delete(bubbleId);
     dispatch(changeOwn({ bubbleId, change: { sendStatus: 'sending', metadata, tries: 0, inVain: 0 } }));
     dispatch(deliverWaiting());

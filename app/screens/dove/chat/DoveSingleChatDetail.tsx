@@ -8,20 +8,17 @@ import DoveHeader from '@/shared/components/layout/DoveHeader';
 import TabBar from '@/shared/components/lists/TabBar';
 import AppText from '@/shared/components/text/AppText';
 import { useUserId } from '@/store/account/selectors';
-import { partnerOf } from '@/store/chat/conversations';
+import { partnerOf, threadOf } from '@/store/chat/conversations';
 import { thunkGetThreads } from '@/store/chat/operations';
 import { useAppSelector } from '@/store/hooks';
 import { useKnown } from '@/store/known/useKnown';
 import { personName } from '@/utils/personName';
-import { sameId } from '@/utils/sameId';
 import { mediaTabs } from './parts/SharedMedia';
 
 /** Who the other one is, and what the two have sent each other. */
 export default function DoveSingleChatDetail({ route }: ScreenProps<'DoveSingleChatDetail'>) {
   const me = useUserId();
-  const thread = useAppSelector(({ chat }) =>
-    chat.threads.find(({ threadId }) => sameId(threadId, route.params?.threadId)),
-  );
+  const thread = useAppSelector(({ chat }) => threadOf(chat, route.params?.threadId));
   // Who comes by a link hasn't seen their conversations yet.
   useKnown(thunkGetThreads);
   const partner = thread && partnerOf(thread, me);

@@ -9,7 +9,7 @@ import LoginFirst from '@/shared/components/lists/LoginFirst';
 import AppText from '@/shared/components/text/AppText';
 import { useLogged } from '@/store/account/selectors';
 import { ChatActions } from '@/store/chat/actions';
-import { isPending } from '@/store/chat/conversations';
+import { isPending, threadOf } from '@/store/chat/conversations';
 import { store } from '@/store/store';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
@@ -56,7 +56,7 @@ function Waiting({ opening, isGroup, again }: { opening: Opening; isGroup: boole
 
 /** A conversation that nobody has written in ends with its screen. */
 function forget(threadId: string | number) {
-  const temp = store.getState().chat.threads.find((one) => sameId(one.threadId, threadId));
+  const temp = threadOf(store.getState().chat, threadId);
   if (temp?.isTemp && !temp.chats.some(isPending)) store.dispatch(ChatActions.removeThread(threadId));
 }
 

@@ -15,6 +15,7 @@ import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
+import { groupOf, threadOf } from '@/store/chat/conversations';
 import type { ChatMediaItem, Conversation, Id } from '@/store/chat/records';
 import { thunkGetGroupDetail, thunkGetThreadDetail } from '@/store/chat/operations';
 import { useMessages } from '@/store/chat/useMessages';
@@ -22,14 +23,13 @@ import { useAppSelector } from '@/store/hooks';
 import { useKnown } from '@/store/known/useKnown';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { readDate } from '@/utils/readDate';
-import { sameId } from '@/utils/sameId';
 import { durationText, filesByMonth, sizeText } from '../sharedMedia';
 
 /** The conversation of the screen that these lists are tabs of. */
 function useSource() {
   const { groupId, threadId } = (useRoute().params ?? {}) as { groupId?: Id; threadId?: Id };
-  const group = useAppSelector(({ chat }) => chat.groups.find((one) => sameId(one.groupId, groupId)));
-  const thread = useAppSelector(({ chat }) => chat.threads.find((one) => sameId(one.threadId, threadId)));
+  const group = useAppSelector(({ chat }) => groupOf(chat, groupId));
+  const thread = useAppSelector(({ chat }) => threadOf(chat, threadId));
   const source: Conversation | undefined = group ?? thread;
   useMessages(source);
   return { groupId, threadId, source, isNew: thread?.isTemp };
