@@ -108,7 +108,16 @@ describe('remote configuration', () => {
     ['topup_callback_url', 'api.velkor.vn/Back/', 'api.velkor.vn/Back/'],
     ['urlVnpayIpnRediect', 'https//velkor.vn/back', 'https//velkor.vn/back'],
     ['corvanetTopupCallbackUrl', '//velkor.vn/back', '//velkor.vn/back'],
-    ...['/', 'https://', '-', '', 'https://velkor.vn/'].map((typed): [string, string, unknown] => [
+    ...[
+      '/',
+      'https://',
+      '-',
+      '',
+      'https://velkor.vn/',
+      'api/back',
+      'https://https://velkor.vn/a',
+      '// velkor.vn/a',
+    ].map((typed): [string, string, unknown] => [
       'topup_callback_url',
       typed,
       DefaultConfig.topup_callback_url,

@@ -80,6 +80,7 @@ const paymentsAsked = ({ requests }: Standin) =>
 const slips: [how: string, slip: (text: string) => string | null][] = [
   ['is null', () => null],
   ['is empty', () => ''],
+  ['names a page without its host', (text) => text.replace(/^https?:\/\/[^/]+\/(?=.)/, '')],
   [
     'has a blank at each end, each host capitals, and the way back from the bank a slash too many',
     (text) =>

@@ -23,10 +23,16 @@ const saysSomething = (value: unknown) =>
 
 const isAddress = (value: unknown) => typeof value === 'string' && /^\S+:\/\/\S/.test(value);
 
+/** A page without its host, a blank or a second `https://` in the host's place: no bank's page would ever match that. */
+function namesHost(value: unknown) {
+  const [host] = returnAddress(value).split('/');
+  return /^[^\s:]+(:\d+)?$/.test(host) && (/[.:]/.test(host) || isAddress(value));
+}
+
 /** Whether the app can do with this in the place of the built-in value. */
 function isUsable(key: string, value: unknown) {
   if (!value && !needed.has(key)) return true;
-  if (RETURNS.includes(key)) return returnAddress(value) !== '';
+  if (RETURNS.includes(key)) return namesHost(value);
   if (isAddress(DefaultConfig[key as keyof typeof DefaultConfig])) return isAddress(value);
   return !needed.has(key) || saysSomething(value);
 }
