@@ -1,9 +1,10 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { PackageApi } from '@/services/api/PackageApi';
 import { appBridge } from '@/services/appBridge';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import type { Outcome } from '@/services/http/sendForSure';
 import { isSuccess } from '@/services/http/isSuccess';
+import { Toast } from '@/services/Toast';
 import { selectLogged } from '@/store/account/selectors';
 import { sleep } from '@/utils/sleep';
 import { askPackages, cancelForSure, hasCome, refreshAccount, registerForSure } from './changePackage';
@@ -50,14 +51,26 @@ const watch = (watcher: () => void) => {
   return () => void watchers.delete(watcher);
 };
 
+/** Nothing else says to who has left half-way that no package is left. What is running is waited for. */
+function tellHalfDone(what: PackageSwitch) {
+  // Whoever has logged in since has switches of their own.
+  const { cancelled, registered, busy } = states.get(keyOf(what)) ?? START;
+  if (busy || cancelled !== 'success' || registered === 'success') return;
+  const { code } = what.newPackage;
+  const rest =
+    registered === 'unclear' ? `chưa rõ gói ${code} đã đăng ký chưa` : `gói ${code} chưa được đăng ký`;
+  Toast.show(`Gói ${what.oldPackage.packageCode} đã huỷ, ${rest}.`);
+}
+
 /** How far a switch is. A new visit finds the one that is under way, and starts anew after one that has ended. */
 export function useSwitchState(what: PackageSwitch): SwitchState {
-  const [key] = useState(() => {
-    const mine = keyOf(what);
-    if (!states.get(mine)?.busy) states.set(mine, START);
-    return mine;
+  const [mine] = useState(() => {
+    const key = keyOf(what);
+    if (!states.get(key)?.busy) states.set(key, START);
+    return { key, what };
   });
-  return useSyncExternalStore(watch, () => states.get(key) ?? START);
+  useEffect(() => () => tellHalfDone(mine.what), [mine]);
+  return useSyncExternalStore(watch, () => states.get(mine.key) ?? START);
 }
 
 /**
@@ -128,6 +141,7 @@ export async function cancelOldPackage(what: PackageSwitch) {
     change(key, { step: 1 });
   } finally {
     change(key, { busy: false });
+    if (!watchers.size) tellHalfDone(what);
   }
 }
 

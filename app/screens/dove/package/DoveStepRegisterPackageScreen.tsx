@@ -6,7 +6,6 @@ import { useReturn } from '@/hooks/useReturn';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { useUnderWay } from '@/navigation/underWay';
-import { Toast } from '@/services/Toast';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import FormPage from '@/shared/components/layout/FormPage';
@@ -77,18 +76,15 @@ function nextOf({ cancelled, registered }: SwitchState, code: string): Next {
  * Who comes back, from another screen or another app, may have another package by now, or find another price: the page
  * that opened this one asks the server. What is running is waited for.
  */
-function useLeaveOnReturn({ busy, cancelled, registered }: SwitchState, old: string) {
+function useLeaveOnReturn({ busy, registered }: SwitchState) {
   const later = useLaterMove();
   const [isBack, setBack] = useState(false);
   useReturn(() => setBack(true));
   const isOver = isBack && !busy && registered !== 'success';
   useEffect(() => {
     if (!isOver) return;
-    later(() => {
-      NavigatorUtil.goBack();
-      if (cancelled === 'success') Toast.show(`Gói ${old} đã huỷ`);
-    });
-  }, [isOver, later, cancelled, old]);
+    later(() => NavigatorUtil.goBack());
+  }, [isOver, later]);
 }
 
 const REST = 600;
@@ -115,7 +111,7 @@ export default function DoveStepRegisterPackageScreen({
   const state = useSwitchState(route.params);
   const { cancelled, registered, busy } = state;
   useUnderWay(busy);
-  useLeaveOnReturn(state, oldPackage.packageCode);
+  useLeaveOnReturn(state);
   const isRested = useRested(state);
   const { packageCode: old, expireTime } = oldPackage;
   const { code } = newPackage;
