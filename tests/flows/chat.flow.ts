@@ -9,6 +9,7 @@ import {
   enter,
   enterAlso,
   enterFirst,
+  goBack,
   inView,
   openRoute,
   press,
@@ -122,6 +123,9 @@ export default [
       };
 
       await hold('Quán cũ đi, gần trường');
+      await press(page, 'Sao chép');
+      // It lies above the menu.
+      await page.getByText('Đã sao chép').click();
       await press(page, 'Trả lời');
       await see(page, 'Đang trả lời Trần Gia Huy');
       await say(page, 'Ok, quán cũ nha');
@@ -200,12 +204,17 @@ export default [
       await page.clock.install();
       for (const one of [page, huy]) await open(one, app, { threadId: 301 });
       const uploads = () => sent(standin, '/chat/upload').length;
-      standin.order('/chat/upload', { status: 500 }, 3);
+      const isBusy = { result: 'failed', detail: 'Máy chủ đang bận' };
+      standin.order('/chat/upload', { status: 429, body: isBusy });
+      standin.order('/chat/upload', { status: 500 }, 2);
       await pick(page, 'Gửi ảnh hoặc video');
       await until(() => uploads() === 1);
       await say(page, 'Mình bị lạc, gọi mình nhé');
       await page.clock.fastForward(11_000);
       await see(huy, 'Mình bị lạc, gọi mình nhé');
+      await see(page, /• Đang gửi$/);
+      // Who has gone on reads it in the list.
+      await openRoute(page, 'DoveChatHomeScreen');
       for (const [count, pause] of [
         [2, 20_000],
         [3, 40_000],
@@ -213,6 +222,9 @@ export default [
         await page.clock.fastForward(pause);
         await until(() => uploads() === count);
       }
+      await see(page, 'Chưa gửi được');
+      assert.equal(await page.getByText('Máy chủ đang bận').count(), 0);
+      await goBack(page);
       await press(page, /^Bạn: Ảnh.*Chưa gửi được/);
       await answer(page, 'Gửi lại');
       await button(page, /^Bạn: Ảnh.*Đã gửi/).waitFor();
@@ -229,7 +241,7 @@ export default [
       await see(huy, 'Thôi khỏi');
       assert.equal(await huy.getByRole('button', { name: 'Minh Anh: Ảnh' }).count(), 1);
     },
-    { expectErrors: /500|ERR_/ },
+    { expectErrors: /429|500|ERR_/ },
   ),
 
   flow('the pet of two friends stays where it was put, and makes way for a keyboard', async (stage) => {

@@ -3,7 +3,14 @@ import { createPortal } from 'react-dom';
 import { Modal } from 'react-native';
 import type { TopLayerProps } from './types';
 
-const PLACE = { position: 'fixed', inset: 0, display: 'flex', flexDirection: 'column' } as const;
+/** As high as the toolkit's own windows: of those, too, the last one lies on top. */
+const PLACE = {
+  position: 'fixed',
+  inset: 0,
+  zIndex: 9999,
+  display: 'flex',
+  flexDirection: 'column',
+} as const;
 const keepFocus = (event: MouseEvent) => event.preventDefault();
 
 /** What opens last lies on top. */

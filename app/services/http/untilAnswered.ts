@@ -13,8 +13,9 @@ const LONGEST_PAUSE = 60_000;
 const FEW = 4;
 /** While somebody waits for the answer: never more than ten seconds, whatever chance adds (ms). */
 const URGENT_PAUSE = 6500;
-/** The server had no time to look at it: no word on what was asked. */
 const TOO_MANY = 429;
+/** No answer came, or the server had no time to look at it: no word on what was asked. */
+export const isUnheard = ({ answered, code }: ApiResponse) => answered === false || Number(code) === TOO_MANY;
 /** So soon all others are asked again when the first one has been answered (ms). */
 const SOON = 5000;
 
@@ -107,7 +108,7 @@ export async function untilAnswered(
     for (let pause = FIRST_PAUSE; isWanted(); pause = Math.min(2 * pause, longestPause())) {
       const reply = await load().catch(() => null);
       const wasLost = question.hasFailed;
-      question.hasFailed = !reply || reply.answered === false || Number(reply.code) === TOO_MANY;
+      question.hasFailed = !reply || isUnheard(reply);
       if (question.hasFailed) {
         // The first failure has been told, if the call tells any: nobody wants to close the same dialog again and again.
         if (reply && wasLost) explainMyself(reply);

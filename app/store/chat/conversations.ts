@@ -128,7 +128,7 @@ export const placeAt = (moment: number, { chatId }: ChatMessage): [second: numbe
   isPreview(chatId) ? 0 : Number(chatId) || Infinity,
 ];
 const placeOf = (chat: ChatMessage) => placeAt(momentOf(chat.time), chat);
-const isBefore = (one: ChatMessage, other: ChatMessage) => {
+export const isBefore = (one: ChatMessage, other: ChatMessage) => {
   const [[second, id], [otherSecond, otherId]] = [placeOf(one), placeOf(other)];
   return second < otherSecond || (second === otherSecond && id < otherId);
 };

@@ -6,7 +6,7 @@ import { appEvents } from '@/services/appEvents';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { isSuccess } from '@/services/http/isSuccess';
 import { explainMyself } from '@/services/http/ResponseHandlers';
-import { nextChance } from '@/services/http/untilAnswered';
+import { isUnheard, nextChance } from '@/services/http/untilAnswered';
 import { keepLocalCopy } from '@/services/localCopies';
 import { generateId } from '@/utils/generateId';
 import { getFullUrl } from '@/utils/getFullUrl';
@@ -157,7 +157,7 @@ const tryUpload =
     });
     ignore();
     // Nobody needs a dialog for each try.
-    if (reply.answered === false) explainMyself(reply);
+    if (isUnheard(reply)) explainMyself(reply);
     const path = isSuccess(reply) && Array.isArray(reply.media) ? reply.media[0]?.path : undefined;
     if (path) {
       const url = getFullUrl(path, EndpointConfig.baseUrlChat);
@@ -168,7 +168,7 @@ const tryUpload =
       });
       return 'over';
     }
-    if (reply.answered !== false || inVain + sent >= MOST_IN_VAIN || !waiting())
+    if (!isUnheard(reply) || inVain + sent >= MOST_IN_VAIN || !waiting())
       return fail(reply.code === FILE_GONE);
     change({ inVain: inVain + sent });
     return sent ? 'broken' : 'no line';

@@ -116,6 +116,7 @@ it('goes on counting after a pause of the session, and sends nothing meanwhile',
 
 it.each<[string, [share: number, reply: Outcome], count: number, ChatMessage['sendStatus']]>([
   ['refuses fails at once', [1, { result: 'failed', answered: true }], 1, 'failed'],
+  ['has no time for is tried again', [1, { code: 429, answered: true }], 3, 'failed'],
   ['can’t be asked for waits for a line', [0, lost], 9, 'sending'],
   ['loses in the middle may be lost more often', [0.5, lost], 6, 'failed'],
 ])('what the server %s', async (_, how, count, status) => {

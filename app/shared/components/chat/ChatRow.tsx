@@ -165,7 +165,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
       )}
       {CustomMessage && <CustomMessage />}
       <MessageContent isNamed chat={item} own={own} searchText={searchText} corners={corners} />
-      {(!joinsDown || isFailed) && (
+      {(!joinsDown || isUndecided) && (
         <AppText
           aria-hidden
           kind="secondary"

@@ -14,7 +14,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Colors } from '@/theme/Colors';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
-import { faceOf, isGroup, isMissedCall, lastWords, type Entry } from './conversationRows';
+import { endsUnsent, faceOf, isGroup, isMissedCall, lastWords, type Entry } from './conversationRows';
 import { groupPrefix } from '../forwardTargets';
 import SwipeRow from './SwipeRow';
 
@@ -80,7 +80,8 @@ function ThreadRow({ entry, online, onPress }: Props) {
   const { icon, title, question, answer, run } = useEnding(entry);
   const { name, avatar } = faceOf(entry, me);
   const isUnread = Boolean(entry.isUnread);
-  const endingWords = useEndingWords(entry);
+  const isUnsent = endsUnsent(entry, me);
+  const words = useEndingWords(entry) ?? (isUnsent ? t('not_sent') : lastWords(entry));
   const lastTime = useTimeAgo(entry.lastTime);
   const strength = isUnread ? ('titleS14' as const) : ('secondary18' as const);
 
@@ -121,9 +122,9 @@ function ThreadRow({ entry, online, onPress }: Props) {
           <AppText
             kind={strength}
             numberOfLines={1}
-            style={[styles.words, isMissedCall(entry) && { color: colors.error01 }]}
+            style={[styles.words, (isUnsent || isMissedCall(entry)) && { color: colors.error01 }]}
           >
-            {endingWords || lastWords(entry)}
+            {words}
           </AppText>
           {isUnread && <View accessibilityLabel="Chưa đọc" style={styles.dot} />}
         </View>

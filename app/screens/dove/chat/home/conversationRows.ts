@@ -1,6 +1,13 @@
-import { kindOf, partnerOf } from '@/store/chat/conversations';
+import { isBefore, kindOf, partnerOf } from '@/store/chat/conversations';
 import { isMissed, messageWords } from '@/store/chat/messageWords';
-import type { ChatGroup, ChatThread, Conversation, FriendRecord, Id } from '@/store/chat/records';
+import type {
+  ChatGroup,
+  ChatMessage,
+  ChatThread,
+  Conversation,
+  FriendRecord,
+  Id,
+} from '@/store/chat/records';
 import { personName } from '@/utils/personName';
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
@@ -41,6 +48,16 @@ export const isOnline = (entry: Entry, me: Id | null | undefined, online: Set<st
     : [partnerOf(entry, me)?.id];
   return ids.some((id) => id !== undefined && online.has(String(id)));
 };
+
+/** Something of one's own has failed, and nobody else has spoken since. The server's list knows nothing of it. */
+export function endsUnsent({ chats, lastTime, lastUserId }: Conversation, me: Id | null | undefined) {
+  const failed = chats.findLast(({ sendStatus }) => sendStatus === 'failed');
+  if (!failed) return false;
+  const isAnswer = (one: ChatMessage) =>
+    one.userId != null && !sameId(one.userId, me) && isBefore(failed, one);
+  // What has been said may rest in the storage, or hasn't been loaded yet: then only the last word is known.
+  return !isAnswer({ time: lastTime, userId: lastUserId }) && !chats.some(isAnswer);
+}
 
 /** What was said last, in one line. */
 export const lastWords = ({ lastType, lastContent }: Conversation) =>
