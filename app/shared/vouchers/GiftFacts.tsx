@@ -8,6 +8,7 @@ import type { LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
+import { wholeAmount } from '@/utils/wholeAmount';
 
 type Gift = Partial<LoyaltyGift> | null | undefined;
 
@@ -37,7 +38,7 @@ export default function GiftFacts({ gift, state, stock, until, untilColor = 'sec
     <>
       {state}
       <AppText kind="titleS14" color="doveSignboardTitle">
-        {`${t('Price')}: ${formatCurrency(price)}`}
+        {`${t('Price')}: ${formatCurrency(wholeAmount(price))}`}
       </AppText>
       <View style={styles.ends}>
         <AppText color="secondaryText">{`${t('Views')}: ${formatCurrency(views, true)}`}</AppText>

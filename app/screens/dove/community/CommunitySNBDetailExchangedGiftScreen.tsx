@@ -14,6 +14,7 @@ import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { humanizeTime } from '@/utils/humanizeTime';
+import { wholeAmount } from '@/utils/wholeAmount';
 import CommunitySnbMachineTab from './gifts/CommunitySnbMachineTab';
 import { ABOUT, conditions } from './gifts/couponTexts';
 import { useReward } from './gifts/useReward';
@@ -30,7 +31,7 @@ function Details({ reward, isOver }: { reward?: CommunityRewardHistory; isOver: 
       </AppText>
       <View style={styles.facts}>
         <AppText kind="titleS14" color="secondary1">
-          {`${t('Price')}: ${formatCurrency(mainBalance)}`}
+          {`${t('Price')}: ${formatCurrency(wholeAmount(mainBalance))}`}
         </AppText>
         {expireAt ? (
           <View style={styles.until}>

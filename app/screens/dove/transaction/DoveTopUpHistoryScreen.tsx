@@ -9,6 +9,7 @@ import { thunkGetPaymentHistory_v2 } from '@/store/payment/operations';
 import type { PaymentHistoryRecord } from '@/store/payment/PaymentSlice';
 import { clockOf } from '@/utils/clockOf';
 import { formatCurrency } from '@/utils/formatCurrency';
+import { wholeAmount } from '@/utils/wholeAmount';
 import HistoryRow from './parts/HistoryRow';
 import HistoryScreen from './parts/HistoryScreen';
 
@@ -17,7 +18,7 @@ const row = ({ time, resultTransaction, paymentMethodText, paymentAmount }: Paym
     icon="icDoveWallet"
     leftTitle={paymentMethodText}
     leftSubtitle={[clockOf(time), resultTransaction].filter(Boolean).join(' - ')}
-    rightTitle={String(formatCurrency(paymentAmount))}
+    rightTitle={String(formatCurrency(wholeAmount(paymentAmount)))}
   />
 );
 

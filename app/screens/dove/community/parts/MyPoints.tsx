@@ -13,7 +13,7 @@ export default function MyPoints({ value }: { value: unknown }) {
   const themeName = useThemeName();
   return (
     <TextGradient
-      text={points(Number(value) || 0)}
+      text={points(value)}
       colors={GOLD}
       end={DOWN}
       style={[Styles.Text.title(themeName), styles.points]}

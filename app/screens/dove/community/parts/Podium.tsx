@@ -40,7 +40,7 @@ export default function Podium<Row>({ rows, read, picture, moves, lines = 1, gro
           <View
             key={place}
             accessible
-            accessibilityLabel={`Hạng ${place}: ${name}, ${points(point)}`}
+            accessibilityLabel={`Hạng ${place}: ${[name, points(point)].filter(Boolean).join(', ')}`}
             style={[styles.column, moves[place - 1]]}
           >
             <View style={[styles.names, { minHeight: LINE * lines + POINTS }]}>

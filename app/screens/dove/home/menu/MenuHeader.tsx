@@ -40,7 +40,7 @@ export default function MenuHeader() {
           {badge && (
             <TouchableOpacity
               accessibilityRole="button"
-              accessibilityLabel={`Huy hiệu ${badge.name}`}
+              accessibilityLabel={`Huy hiệu ${badge.name ?? ''}`}
               hitSlop={10}
               style={styles.badge}
               onPress={() => NavigatorUtil.navigate('DoveBadgeScreen')}

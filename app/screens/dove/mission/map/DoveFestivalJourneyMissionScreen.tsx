@@ -145,7 +145,7 @@ function FestivalMissionNode({ onPress, ...props }: NodeProps & { onPress: () =>
         borderRadius={0}
         bgColor="transparent"
         shadowColor="transparent"
-        accessibilityLabel={`Nhiệm vụ ${number}${mission ? `: ${mission.name}` : ''}, ${says}`}
+        accessibilityLabel={`Nhiệm vụ ${number}${mission?.name ? `: ${mission.name}` : ''}, ${says}`}
         onPress={onPress}
       >
         {mission ? (

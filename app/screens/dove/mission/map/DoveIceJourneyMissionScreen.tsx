@@ -107,7 +107,7 @@ function IceNode({ frame, number, state, mission, selected, onSelect, onStart }:
         width={frame.width}
         borderRadius={frame.width / 2}
         bgColor="transparent"
-        accessibilityLabel={`Nhiệm vụ ${number}${mission ? `: ${mission.name}` : ''}, ${says}`}
+        accessibilityLabel={`Nhiệm vụ ${number}${mission?.name ? `: ${mission.name}` : ''}, ${says}`}
         banner={done ? icons.icDoveJourneyCompleteBg : icons.icDoveJourneyIncompleteBg}
         shadowColor={done ? colors.journeyCompletedShadowColor : colors.journeyIncompleteShadowColor}
         onPress={onSelect}

@@ -220,7 +220,7 @@ export default function RenderMissionItem({
         frame={frame}
         art={icons[`icDoveCulture${land}${art}`]}
         number={number}
-        label={`Nhiệm vụ ${number}${mission ? `: ${mission.name}` : ''}, ${says}`}
+        label={`Nhiệm vụ ${number}${mission?.name ? `: ${mission.name}` : ''}, ${says}`}
         onPress={locked ? undefined : onShow}
       />
       {shown &&
