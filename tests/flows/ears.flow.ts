@@ -3,7 +3,20 @@ import type { Page } from 'playwright-core';
 import { countStep } from '../../standins/game/missions';
 import { quizBook } from '../../standins/game/quizBook';
 import { UNHURRIED } from '../answerQuestion';
-import { button, enter, enterAlso, goBack, openRoute, seeHome, sent, startAgain, until } from '../enter';
+import {
+  button,
+  enter,
+  enterAlso,
+  enterFirst,
+  goBack,
+  openRoute,
+  press,
+  seeHome,
+  sent,
+  skipTour,
+  startAgain,
+  until,
+} from '../enter';
 import { flow } from '../flow';
 import { hear, listen } from '../hearing';
 import { reached, tabTo } from '../keyboard';
@@ -106,6 +119,29 @@ export default [
     await pressByKey(page, 'Kiểm tra');
     const [verdict] = (await hear(page, ...answers.keys())).slice(-2);
     assert.equal(verdict, 'đúng');
+  }),
+
+  flow('by ear each screen is told, and each step of an address and a purchase', async (stage) => {
+    const { page } = stage;
+    await listen(page);
+    await enterFirst(stage);
+    await hear(page, 'Đăng nhập');
+    await hear(page, 'Trang chủ');
+    await skipTour(page);
+    await openRoute(page, 'DoveSingleChatDetail', { threadId: 301 });
+    await hear(page, 'Huy Trần');
+    await goBack(page);
+    await hear(page, 'Trang chủ');
+    await openRoute(page, 'DoveAddressPickerScreen', { type: 'URBOX' });
+    await hear(page, 'Địa chỉ giao hàng');
+    await press(page, 'TP. Hồ Chí Minh');
+    await hear(page, 'Quận/Huyện');
+    await openRoute(page, 'DoveSearchSubscriberScreen');
+    await hear(page, 'Chọn SIM số');
+    await press(page, 'Tiếp tục');
+    await hear(page, 'Chọn gói cước');
+    await press(page, 'Quay lại');
+    await hear(page, 'Chọn SIM số');
   }),
 
   flow('by ear and keys a number is looked for that nobody has', async ({ page, app }) => {

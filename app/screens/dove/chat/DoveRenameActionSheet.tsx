@@ -58,7 +58,7 @@ export default function DoveRenameActionSheet({ route }: ScreenProps<'DoveRename
         onPress={back}
       />
       <Pressable accessible={false} style={styles.card} onPress={keyboard.dismiss}>
-        <AppText kind="titleS18" center>
+        <AppText accessibilityRole="header" kind="titleS18" center>
           {friend ? 'Đặt biệt danh' : t('Rename')}
         </AppText>
         <DoveTextInput

@@ -27,7 +27,13 @@ export default function DoveSingleChatDetail({ route }: ScreenProps<'DoveSingleC
       <DoveHeader backgroundColor="transparent" />
       <View style={styles.person}>
         <Portrait uri={partner?.avatar} name={personName(partner?.nickname, partner?.fullname)} size={68} />
-        <AppText kind="titleS18" color="#FFFFFF" numberOfLines={1} style={styles.name}>
+        <AppText
+          accessibilityRole="header"
+          kind="titleS18"
+          color="#FFFFFF"
+          numberOfLines={1}
+          style={styles.name}
+        >
           {personName(partner?.nickname, partner?.fullname)}
         </AppText>
         <AppText color="#FFFFFF">{addressOf(partner)}</AppText>

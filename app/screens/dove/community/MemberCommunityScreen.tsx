@@ -5,12 +5,14 @@ import { Image, ImageBackground, ScrollView, StyleSheet, TouchableOpacity, View 
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useToday } from '@/hooks/useToday';
+import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import DoveAvatarPicker from '@/shared/components/avatar/DoveAvatarPicker';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import AppText from '@/shared/components/text/AppText';
+import ScreenName from '@/shared/components/text/ScreenName';
 import { useMyName, useMyPhoneNumber } from '@/store/account/selectors';
 import {
   useCommunityConfig,
@@ -119,6 +121,7 @@ export default function MemberCommunityScreen() {
   if (awaited) return <HomeAwaited membership={awaited} />;
   return (
     <ContestGround>
+      <ScreenName>{t('back_to_school')}</ScreenName>
       <ScrollView
         showsVerticalScrollIndicator={false}
         refreshControl={<PullToRefresh {...refresh} color={colors.primary} />}

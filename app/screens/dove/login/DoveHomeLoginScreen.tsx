@@ -9,6 +9,7 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DriftingSky from '@/shared/components/layout/DriftingSky';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DoveTextInput from '@/shared/components/fields/DoveTextInput';
+import ScreenName from '@/shared/components/text/ScreenName';
 import { useAppSelector } from '@/store/hooks';
 import { useOnboardingBanners } from '@/store/dove/selectors';
 import { Colors } from '@/theme/Colors';
@@ -67,6 +68,7 @@ export default function DoveHomeLoginScreen() {
       backgroundImage={images.img_dove_default_homelogin}
       backgroundImageStyle={{ top: -RISE, height: H + RISE }}
     >
+      <ScreenName>{review ? 'Login' : t('Login')}</ScreenName>
       <DriftingSky of="planet" top={-RISE} height={H + RISE} />
       <ScrollView
         keyboardShouldPersistTaps="handled"

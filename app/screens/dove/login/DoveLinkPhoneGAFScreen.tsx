@@ -31,7 +31,10 @@ export default function DoveLinkPhoneGAFScreen() {
 
   return (
     <LoginSheet>
-      <Text style={[Styles.Text.titleS18(themeName), styles.title, { color: primary }]}>
+      <Text
+        accessibilityRole="header"
+        style={[Styles.Text.titleS18(themeName), styles.title, { color: primary }]}
+      >
         {t('link_velkor_welcome')}
       </Text>
       <DoveCustomTextInput

@@ -8,6 +8,7 @@ import { GlobalIndicator } from '@/services/GlobalIndicator';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import DoveTextInput from '@/shared/components/fields/DoveTextInput';
 import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
+import ScreenName from '@/shared/components/text/ScreenName';
 import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
@@ -54,6 +55,7 @@ export default function DovePasswordLoginScreen() {
 
   return (
     <LoginSheet>
+      <ScreenName>{review ? 'Login by password' : t('Login with password')}</ScreenName>
       <DoveTextInput {...number.field} title={t('Phone number')} placeholder={t('Enter phone number')} />
       <PasswordField
         title={review ? 'Password' : t('password')}

@@ -6,6 +6,7 @@ import { showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import DoveTextInput from '@/shared/components/fields/DoveTextInput';
 import AppText from '@/shared/components/text/AppText';
+import ScreenName from '@/shared/components/text/ScreenName';
 import { useSwitch } from '@/store/app/selectors';
 import { once } from '@/utils/once';
 import { useInReview } from './parts/isInReview';
@@ -35,6 +36,7 @@ export default function DovePhoneLoginScreen() {
 
   return (
     <LoginSheet>
+      <ScreenName>{review ? 'Login' : t('Login')}</ScreenName>
       <DoveTextInput
         {...number.field}
         title={review ? 'Phone number' : t('Phone number')}
