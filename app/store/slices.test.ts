@@ -116,6 +116,9 @@ describe('remote configuration', () => {
       'https://velkor.vn/',
       'api/back',
       'https://https://velkor.vn/a',
+      'https://https//velkor.vn/a',
+      'https://{{host}}/a',
+      'https://velkor,vn/a',
       '// velkor.vn/a',
     ].map((typed): [string, string, unknown] => [
       'topup_callback_url',

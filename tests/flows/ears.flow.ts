@@ -132,8 +132,15 @@ export default [
     await hear(page, 'Huy Trần');
     await goBack(page);
     await hear(page, 'Trang chủ');
+    await press(page, 'Menu', 'tab');
+    await press(page, 'Cài đặt');
+    await hear(page, 'Cài đặt');
+    await goBack(page);
+    assert.deepEqual(await hear(page, 'Menu'), ['Menu'], 'another tab is hidden');
+    await openRoute(page, 'DoveStoreScreen');
+    await hear(page, 'Cửa hàng');
     await openRoute(page, 'DoveAddressPickerScreen', { type: 'URBOX' });
-    await hear(page, 'Địa chỉ giao hàng');
+    assert.deepEqual(await hear(page, 'Địa chỉ giao hàng'), ['Địa chỉ giao hàng']);
     await press(page, 'TP. Hồ Chí Minh');
     await hear(page, 'Quận/Huyện');
     await openRoute(page, 'DoveSearchSubscriberScreen');

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
-import { speech } from '../speech';
+import { hasJustSaid, speech } from '../speech';
 import type { BeneathProps } from './types';
 
 const PLACE = { display: 'flex', flexDirection: 'column', flex: 1, minHeight: 0 } as const;
@@ -47,8 +47,9 @@ export function Beneath({ isCovered, isScreen = false, children }: BeneathProps)
       timer = setTimeout(() => {
         const heading = place.current && headingIn(place.current);
         isTold.current = Boolean(heading);
-        if (heading) speech.say(heading);
-        else if (tries > 1) look(tries - 1);
+        if (!heading && tries > 1) look(tries - 1);
+        // Another tab or step may have come with the screen, and has told its name.
+        else if (heading && !hasJustSaid(heading)) speech.say(heading);
       }, LOOK);
     };
     look(TRIES);

@@ -1,7 +1,12 @@
 import type { Speech } from './types';
 
+let latest = { words: '', at: -Infinity };
+/** A moment ago, and nothing else since. */
+export const hasJustSaid = (words: string) => latest.words === words && performance.now() - latest.at < 1000;
+
 export const speech: Speech = {
   say(words) {
+    latest = { words, at: performance.now() };
     // A line of its own: the same words are said again.
     const line = document.createElement('p');
     line.textContent = words;

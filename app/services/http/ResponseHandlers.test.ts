@@ -98,6 +98,11 @@ it.each([
     false,
     { ...lost, answered: true, message: 'Sai', errors: [{ message: 'Sai' }], hint: 'x' },
   ],
+  [
+    { status: 429, body: { errors: [{ message: 'Bận' }] } },
+    true,
+    { status: 'error', code: 429, answered: true, message: null, errors: null, detail: 'Bận' },
+  ],
 ])('turns a failed transport into an envelope: %j', async (order, quiet, envelope) => {
   expect(await answered(order, quiet)).toEqual(envelope);
 });

@@ -19,6 +19,7 @@ const LEVEL_UP_DELAY = 1500;
 const UNKNOWN = 'Không xác định';
 const NETWORK_ERROR = 'Network Error';
 const NO_CONNECTION = 503;
+export const TOO_MANY = 429;
 const GATEWAY_TIMEOUT = 504;
 
 const isGamified = () => Boolean(appBridge.store?.getState().app.isDoveVersion);
@@ -88,7 +89,8 @@ function handleException(error: TransportError): { data: ApiResponse } {
   const errors = given ?? [{ message: t(lost ? 'network_error' : 'server_error') }];
   envelope.errors = errors;
   envelope.message = errors[0]?.message ?? message;
-  envelope.code = lost || given ? NO_CONNECTION : response?.status;
+  const hasNoTime = response?.status === TOO_MANY;
+  envelope.code = (lost || given) && !hasNoTime ? NO_CONNECTION : response?.status;
   if (!notShowError) return { data: envelope };
   // Nothing shows a quiet failure by itself; whoever does has the server's reason here.
   const detail = envelope.detail ?? given?.[0]?.message;

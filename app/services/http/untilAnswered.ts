@@ -5,7 +5,7 @@ import { chance } from '@/utils/chance';
 import { sameLogin } from '@/utils/sameLogin';
 import type { ApiResponse } from './ApiResponse';
 import { isSuccess } from './isSuccess';
-import { explainMyself } from './ResponseHandlers';
+import { explainMyself, TOO_MANY } from './ResponseHandlers';
 
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 60_000;
@@ -13,7 +13,6 @@ const LONGEST_PAUSE = 60_000;
 const FEW = 4;
 /** While somebody waits for the answer: never more than ten seconds, whatever chance adds (ms). */
 const URGENT_PAUSE = 6500;
-const TOO_MANY = 429;
 /** No answer came, or the server had no time to look at it: no word on what was asked. */
 export const isUnheard = ({ answered, code }: ApiResponse) => answered === false || Number(code) === TOO_MANY;
 /** So soon all others are asked again when the first one has been answered (ms). */

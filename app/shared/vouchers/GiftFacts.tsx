@@ -56,7 +56,7 @@ export default function GiftFacts({ gift, state, stock, until, untilColor = 'sec
           style={styles.icon}
         />
         <AppText kind="titleS24" color="primary">
-          {formatCurrency(point, true)}
+          {formatCurrency(wholeAmount(point), true)}
         </AppText>
         {category ? (
           <View style={[styles.chip, { backgroundColor: colors.secondary_02_50 }]}>

@@ -9,6 +9,8 @@ const MAY_BE_EMPTY = ['payment_subscriber_note', 'activate_subscriber_note', 'fa
 
 /** Where payments come back to: compared, never opened, so what stands before the host may be missing. */
 const RETURNS = ['topup_callback_url', 'corvanetTopupCallbackUrl', 'urlVnpayIpnRediect'];
+/** Something else in the host's place, such as the page alone or another `https://`, would match no page of a bank. */
+const HOST = /^([\w-]+(\.[\w-]+)+|localhost)(:\d+)?\//;
 
 /** Addresses, telephone numbers and words: nobody means nothing by them. Switches, numbers and lists may be empty. */
 const needed = new Set(
@@ -23,16 +25,10 @@ const saysSomething = (value: unknown) =>
 
 const isAddress = (value: unknown) => typeof value === 'string' && /^\S+:\/\/\S/.test(value);
 
-/** A page without its host, a blank or a second `https://` in the host's place: no bank's page would ever match that. */
-function namesHost(value: unknown) {
-  const [host] = returnAddress(value).split('/');
-  return /^[^\s:]+(:\d+)?$/.test(host) && (/[.:]/.test(host) || isAddress(value));
-}
-
 /** Whether the app can do with this in the place of the built-in value. */
 function isUsable(key: string, value: unknown) {
   if (!value && !needed.has(key)) return true;
-  if (RETURNS.includes(key)) return namesHost(value);
+  if (RETURNS.includes(key)) return HOST.test(returnAddress(value));
   if (isAddress(DefaultConfig[key as keyof typeof DefaultConfig])) return isAddress(value);
   return !needed.has(key) || saysSomething(value);
 }

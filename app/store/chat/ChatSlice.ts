@@ -86,6 +86,11 @@ export interface ChatFrame {
   isKnown?: boolean;
 }
 
+interface OwnChange {
+  bubbleId: string;
+  change: Partial<ChatMessage>;
+}
+
 export const freshChat = (): ChatState => ({
   threads: [],
   groups: [],
@@ -256,11 +261,19 @@ export const ChatSlice = createSlice({
       if (read) read.isUnread = false;
     },
     /** Alters an own message on its way to the server. */
-    changeOwn(state, { payload }: PayloadAction<{ bubbleId: string; change: Partial<ChatMessage> }>) {
-      const found = findOwn(state, payload.bubbleId);
-      if (!found) return;
-      Object.assign(found.conversation.chats[found.at], payload.change);
-      rebuildConversationLinks(found.conversation);
+    changeOwn: {
+      prepare: ({ bubbleId, change }: OwnChange) => ({
+        payload: {
+          bubbleId,
+          change: change.sendStatus === 'failed' ? { ...change, failedAt: vietnamNow() } : change,
+        },
+      }),
+      reducer(state, { payload }: PayloadAction<OwnChange>) {
+        const found = findOwn(state, payload.bubbleId);
+        if (!found) return;
+        Object.assign(found.conversation.chats[found.at], payload.change);
+        rebuildConversationLinks(found.conversation);
+      },
     },
     /** The user gives up an own message that the server has refused. */
     dropOwn(state, { payload }: PayloadAction<string>) {

@@ -106,10 +106,11 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
       const asked = Object.keys(before);
       const held = current(state.threads);
       const rows = rowsOf<ChatThread>(threads, 'threadId');
-      const taken = takeConversations(held, rows, viewed, before, me).map((thread) =>
-        thread.user1 && thread.user2
-          ? thread
-          : { ...thread, user1: thread.user1 ?? NOBODY, user2: thread.user2 ?? NOBODY },
+      const taken = takeConversations(held, rows, ({ threadId }) => ({ threadId }), viewed, before, me).map(
+        (thread) =>
+          thread.user1 && thread.user2
+            ? thread
+            : { ...thread, user1: thread.user1 ?? NOBODY, user2: thread.user2 ?? NOBODY },
       );
       // The server has named it while this list was on its way.
       const since = held.filter(
@@ -123,7 +124,7 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
     if (!Array.isArray(groups)) return;
     const rows = rowsOf<ChatGroup>(groups, 'groupId');
     const held = current(state.groups);
-    const taken = takeConversations(held, rows, viewed, before, me);
+    const taken = takeConversations(held, rows, ({ groupId }) => ({ groupId }), viewed, before, me);
     state.groups = keepList(
       held,
       taken.map((group) => (Array.isArray(group.users) ? group : { ...group, users: [] })),

@@ -35,7 +35,7 @@ export const threadOf = ({ threads }: Pick<Held, 'threads'>, id: Id | undefined)
 export const groupOf = ({ groups }: Pick<Held, 'groups'>, id: Id | undefined) =>
   groups.find(({ groupId }) => sameId(groupId, id));
 export const conversationOf = (held: Held, { threadId, groupId }: Viewed) =>
-  groupId ? groupOf(held, groupId) : threadOf(held, threadId);
+  groupId == null ? threadOf(held, threadId) : groupOf(held, groupId);
 
 export const isSameConversation = (one: Viewed, other: Viewed | undefined) =>
   sameId(one.threadId, other?.threadId) || sameId(one.groupId, other?.groupId);
@@ -185,7 +185,7 @@ export function takeStored(conversation: Conversation, stored: ChatMessage[]) {
   const known = new Set(since.map(({ chatId }) => String(chatId)));
   // Two tabs may each have stored a message.
   const earlier = stored.filter(({ chatId }) => {
-    const isNew = chatId === undefined || !known.has(String(chatId));
+    const isNew = chatId == null || !known.has(String(chatId));
     known.add(String(chatId));
     return isNew;
   });
@@ -236,13 +236,21 @@ export const saysMore = ({ lastTime, lastContent }: Last, known: Last | undefine
   isNewer(lastTime, known?.lastTime, lastContent === known?.lastContent ? NEWER : 1);
 
 /** Until its messages are loaded, a conversation shows the last one. */
-function placeholder(conversation: Viewed & Conversation): ChatMessage[] {
-  const { threadId, groupId, lastContent: content, lastTime: time, lastType, lastUserId } = conversation;
-  const chatId = `${LAST}${keyOf(conversation)}`;
-  return content ? [{ threadId, groupId, content, time, lastType, userId: lastUserId, chatId }] : [];
-}
+const placeholder = (id: Viewed, { lastContent, lastTime, lastType, lastUserId }: Conversation) =>
+  lastContent
+    ? [
+        {
+          ...id,
+          content: lastContent,
+          time: lastTime,
+          lastType,
+          userId: lastUserId,
+          chatId: `${LAST}${id.threadId ?? id.groupId}`,
+        },
+      ]
+    : [];
 
-const keyOf = ({ threadId, groupId }: Viewed) => String(groupId ?? threadId);
+const keyOf = ({ threadId, groupId }: Viewed) => String(threadId ?? groupId);
 
 /** When something was last said in each conversation, by its id. */
 type LastTimes = Record<string, string | undefined>;
@@ -254,27 +262,29 @@ export const lastTimesOf = (held: (Viewed & Conversation)[]): LastTimes =>
  * lost, nor is it hidden by what was said `before` that. A conversation with something newer than what is known counts
  * as unread.
  */
-export function takeConversations<Row extends Viewed & Conversation>(
+export function takeConversations<Row extends Conversation>(
   held: Row[],
   rows: Row[],
+  idOf: (row: Row) => Viewed,
   viewed: Viewed | undefined,
   before: LastTimes,
   me?: Id | null,
 ): Row[] {
-  const byId = new Map(plain(held).map((one) => [keyOf(one), one]));
+  const byId = new Map(plain(held).map((one) => [keyOf(idOf(one)), one]));
   return rows.map((row) => {
-    const known = byId.get(keyOf(row));
+    const id = idOf(row);
+    const known = byId.get(keyOf(id));
     // Whoever has said the last word has read the others.
     const isAnswered = sameId(row.lastUserId, me);
     // Nobody needs to be told of a call that they have taken.
     const isTalk = row.lastType === 'call' && !isMissed({ content: row.lastContent });
-    const isRead = isAnswered || isTalk || isConversationOpen(row, viewed);
+    const isRead = isAnswered || isTalk || isConversationOpen({ ...row, ...id }, viewed);
     const isNew = saysMore(row, known) && !isRead;
-    const loaded = Array.isArray(row.chats) ? row.chats : placeholder(row);
-    const hasGoneOn = known && known.lastTime !== before[keyOf(row)];
-    const { lastTime, lastContent, lastType } =
+    const loaded = Array.isArray(row.chats) ? row.chats : placeholder(id, row);
+    const hasGoneOn = known && known.lastTime !== before[keyOf(id)];
+    const { lastTime, lastContent, lastType, lastUserId } =
       hasGoneOn && !isNewer(row.lastTime, known.lastTime) ? known : row;
-    const last = { lastTime, lastContent, lastType };
+    const last = { lastTime, lastContent, lastType, lastUserId };
     const wasUnread = Boolean(known?.isUnread && (hasGoneOn || !isAnswered));
     const isUnread = isNew || wasUnread;
     if (!known) return { ...row, ...last, isUnread, chats: loaded };

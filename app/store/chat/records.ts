@@ -61,6 +61,8 @@ export interface ChatMessage {
   lastType?: string;
   /** Names the bubble of an own message on this phone, from the first tap on: no other id stays the same as long. */
   bubbleId?: string;
+  /** When an own message has failed: what others say from then on is newer than that. */
+  failedAt?: string;
   /** How often an own message has left for the server. */
   tries?: number;
   /** How much of its photo or film has left without arriving, in percent of its size. */

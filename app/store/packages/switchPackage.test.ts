@@ -109,6 +109,47 @@ it('goes on while nobody looks, and a new visit finds it so', async () => {
   expect(state()).toEqual({ step: 0, cancelled: null, registered: null, busy: false });
 });
 
+describe('who leaves', () => {
+  const open = (one = what) => renderHook(() => useSwitchState(one));
+  const told = () => shown.map(({ message }) => message);
+  const HALF = 'Gói VK90 đã huỷ, gói VK120 chưa được đăng ký.';
+  beforeEach(() => (standin().world.registered = { 100201: [what.oldPackage] }));
+
+  it('between the steps reads that no package is left, unless they have logged out', async () => {
+    const page = open();
+    await cancelOldPackage(what);
+    expect(told()).toEqual([]);
+    page.unmount();
+    expect(told()).toEqual([HALF]);
+
+    const next = open();
+    store.dispatch(AccountActions.logout());
+    next.unmount();
+    expect(told()).toEqual([HALF]);
+  });
+
+  it('while the first step runs reads it at its end, also on the page of another switch', async () => {
+    const page = open();
+    const cancelled = cancelOldPackage(what);
+    page.unmount();
+    const other = open({ ...what, newPackage: { ...what.newPackage, code: 'VK60' } });
+    await cancelled;
+    other.unmount();
+    expect(told()).toEqual([HALF]);
+  });
+
+  it('while the second step is refused reads more than the reason', async () => {
+    const page = open();
+    await cancelOldPackage(what);
+    standin().order('/package/register', busy, 6);
+    const registered = registerNewPackage(what);
+    page.unmount();
+    await registered;
+    await new Promise((done) => setTimeout(done, 400));
+    expect(told()).toEqual([HALF, 'Hệ thống bận']);
+  });
+});
+
 it.each([
   ['ends with the next wish', busy, ['VK90'], 1],
   ['waits for its try, which may have come', { delay: 100 }, ['VK120'], 0],

@@ -1,10 +1,11 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
+import { t } from '@/i18n/i18n';
 import { PackageApi } from '@/services/api/PackageApi';
 import { appBridge } from '@/services/appBridge';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import type { Outcome } from '@/services/http/sendForSure';
 import { isSuccess } from '@/services/http/isSuccess';
-import { Toast } from '@/services/Toast';
+import { withDialogs } from '@/services/withDialogs';
 import { selectLogged } from '@/store/account/selectors';
 import { sleep } from '@/utils/sleep';
 import { askPackages, cancelForSure, hasCome, refreshAccount, registerForSure } from './changePackage';
@@ -34,6 +35,8 @@ const PAUSE = 10_000;
 /** A switch goes on when its screen is left, so what is known of it stands here. */
 const states = new Map<string, SwitchState>();
 const watchers = new Set<() => void>();
+/** Those whose page is open. */
+const open = new Set<string>();
 
 const whose = () => {
   const state = appBridge.store?.getState();
@@ -59,7 +62,11 @@ function tellHalfDone(what: PackageSwitch) {
   const { code } = what.newPackage;
   const rest =
     registered === 'unclear' ? `chưa rõ gói ${code} đã đăng ký chưa` : `gói ${code} chưa được đăng ký`;
-  Toast.show(`Gói ${what.oldPackage.packageCode} đã huỷ, ${rest}.`);
+  const message = `Gói ${what.oldPackage.packageCode} đã huỷ, ${rest}.`;
+  // Without a line other dialogs follow, which would close a toast.
+  withDialogs(({ dialogs }) =>
+    dialogs.showDoveNotificationDialog({ title: 'Đổi gói chưa xong', message, confirmText: t('Close') }),
+  );
 }
 
 /** How far a switch is. A new visit finds the one that is under way, and starts anew after one that has ended. */
@@ -69,7 +76,13 @@ export function useSwitchState(what: PackageSwitch): SwitchState {
     if (!states.get(key)?.busy) states.set(key, START);
     return { key, what };
   });
-  useEffect(() => () => tellHalfDone(mine.what), [mine]);
+  useEffect(() => {
+    open.add(mine.key);
+    return () => {
+      open.delete(mine.key);
+      tellHalfDone(mine.what);
+    };
+  }, [mine]);
   return useSyncExternalStore(watch, () => states.get(mine.key) ?? START);
 }
 
@@ -77,7 +90,8 @@ export function useSwitchState(what: PackageSwitch): SwitchState {
  * For the dialogs' "try again". Its page may have closed below a dialog: then the page that opened it asks the server
  * anew, and nothing is bought for what was true before.
  */
-const whileOpen = (work: () => Promise<void>) => () => void (watchers.size && work());
+const whileOpen = (what: PackageSwitch, work: (what: PackageSwitch) => Promise<void>) => () =>
+  void (open.has(keyOf(what)) && work(what));
 
 /** Tells whether the session that was there is still the same one: nobody pays for who was here before. */
 function watchSession() {
@@ -134,14 +148,14 @@ export async function cancelOldPackage(what: PackageSwitch) {
   try {
     const { packageCode: code } = what.oldPackage;
     const reason = `Hủy gói ${code} để đăng ký gói ${what.newPackage.code}`;
-    const outcome = await cancelForSure({ code, reason, again: whileOpen(() => cancelOldPackage(what)) });
+    const outcome = await cancelForSure({ code, reason, again: whileOpen(what, cancelOldPackage) });
     change(key, { cancelled: resultOf(outcome) });
     if (outcome.is !== 'done') return;
     await refreshAccount();
     change(key, { step: 1 });
   } finally {
     change(key, { busy: false });
-    if (!watchers.size) tellHalfDone(what);
+    if (!open.has(key)) tellHalfDone(what);
   }
 }
 
@@ -157,11 +171,13 @@ export async function registerNewPackage(what: PackageSwitch) {
     const outcome = await registerForSure({
       pack: what.newPackage,
       send: () => insist(what, session.stays, mine),
-      again: whileOpen(() => registerNewPackage(what)),
+      again: whileOpen(what, registerNewPackage),
     });
     const { is } = outcome;
     tell(is);
     change(key, { registered: resultOf(outcome), busy: false });
+    // The server's reason alone names neither package.
+    if (is === 'refused' && !mine.isOver && !open.has(key)) tellHalfDone(what);
     if (is === 'done' && session.stays()) await refreshAccount();
   } finally {
     session.stop();

@@ -8,6 +8,7 @@ import Header from '@/shared/components/layout/Header';
 import MainBar, { SideBySide } from '@/shared/components/layout/MainBar';
 import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import AppText from '@/shared/components/text/AppText';
+import ScreenName from '@/shared/components/text/ScreenName';
 import { useConfig } from '@/store/app/selectors';
 import { ChatActions } from '@/store/chat/actions';
 import { useAppDispatch } from '@/store/hooks';
@@ -32,6 +33,7 @@ export default function DoveConfirmToUseChatGPTScreen() {
 
   return (
     <View style={styles.screen}>
+      <ScreenName>Pako AI</ScreenName>
       <Image source={images.img_dove_velkor_gpt} resizeMode="cover" style={styles.ground} />
       <Header headerText="" backgroundColor="transparent" leftIconColor="#FFFFFF" />
       <ScrollView {...page} contentContainerStyle={styles.column}>

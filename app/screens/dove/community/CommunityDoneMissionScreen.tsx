@@ -14,6 +14,7 @@ import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { useThemeName } from '@/theme/useThemeName';
 import { formatCurrency } from '@/utils/formatCurrency';
+import { wholeAmount } from '@/utils/wholeAmount';
 import { BTSMissionCompleted, BTSPointGained } from './parts/contestEvents';
 import ContestGround from './parts/ContestGround';
 import { WIDTH } from './parts/measures';
@@ -74,7 +75,7 @@ export default function CommunityDoneMissionScreen({ route }: ScreenProps<'Commu
             <Gain
               icon="bts_2025_quiz_ic_point"
               label="Điểm"
-              value={String(formatCurrency(totalScore, true))}
+              value={String(formatCurrency(wholeAmount(totalScore), true))}
             />
             <Gain icon="bts_2025_quiz_ic_spin" label="Lượt quay" value={`+ ${turn || 0}`} />
           </View>

@@ -15,6 +15,7 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { balanceText, UNKNOWN } from '@/utils/balanceText';
+import { wholeAmount } from '@/utils/wholeAmount';
 import ContestGround from './parts/ContestGround';
 import { INNER, SOLID_PANEL, units, WIDTH } from './parts/measures';
 import Podium from './parts/Podium';
@@ -171,7 +172,7 @@ export default function CommunityMySchoolScreen() {
           {mine && (
             <OwnRank
               overlap={35}
-              place={Number(mine.point) ? Number(mine.rank) + 1 : '-'}
+              place={wholeAmount(mine.point) ? Number(mine.rank) + 1 : '-'}
               picture={face(avatar, 32)}
               name={myName}
               point={mine.point}

@@ -2,6 +2,7 @@ import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { memo, useCallback, useRef, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
 import { Beneath } from '@/platform/beneath';
@@ -9,6 +10,7 @@ import { GestureRoot } from '@/platform/gestureRoot';
 import { detachTabs, tabSlide, turnTo } from '@/platform/tabSlide';
 import { loadPlayer } from '@/shared/components/mascot/DovePako';
 import LazyRing from '@/shared/components/progress/LazyRing';
+import ScreenName from '@/shared/components/text/ScreenName';
 import { useInReview, useNct } from '@/store/app/selectors';
 import DockedMusic from './music/DockedMusic';
 import type { HomeTabs } from './params';
@@ -61,6 +63,7 @@ export default function DoveHomeNavigateScreen({ route }: ScreenProps<'DoveHomeN
   const tabs = tabsOf(inReview, Boolean(hasMusic));
   // A link or another language may open it on any tab.
   const [current, setCurrent] = useState(getFocusedRouteNameFromRoute(route) ?? 'DoveHomeScreen');
+  const title = tabs.find(({ name }) => name === current)?.title ?? 'Home';
   const passport = useRef<View>(null);
   const { showingTooltip } = useTourRecord();
   const shown = useShownStep(current);
@@ -78,6 +81,7 @@ export default function DoveHomeNavigateScreen({ route }: ScreenProps<'DoveHomeN
       <View style={styles.shell}>
         <Beneath isCovered={Boolean(shown)}>
           <View aria-hidden={Boolean(shown)} style={styles.shell}>
+            <ScreenName>{inReview ? title : t(title)}</ScreenName>
             <TabScenes tabs={tabs} onFocus={setCurrent} />
             {hasMusic && <DockedMusic hasTab={inReview} />}
             <ShellTabBar

@@ -5,7 +5,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
 import { useLasting } from '@/hooks/useLasting';
 import { useWhileOnTop } from '@/hooks/useWhileInView';
-import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
 import { signRoom } from '@/platform/signRoom';
@@ -14,7 +13,6 @@ import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DriftingSky from '@/shared/components/layout/DriftingSky';
 import DoveRenderDelay from '@/shared/components/layout/DoveRenderDelay';
 import { useClockShade } from '@/shared/components/layout/useClockShade';
-import ScreenName from '@/shared/components/text/ScreenName';
 import { hasBegun } from '@/store/dove/begunMissions';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { thunkGetDoveUser } from '@/store/dove/profile';
@@ -161,7 +159,6 @@ export default function DoveHomeScreen() {
 
   return (
     <DoveBackground>
-      <ScreenName>{t('Home')}</ScreenName>
       <ScrollView
         ref={scroll}
         {...clock.list}

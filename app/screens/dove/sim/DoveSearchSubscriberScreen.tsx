@@ -13,7 +13,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent';
 import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import DayPage from '@/shared/components/layout/DayPage';
 import { HAIR } from '@/shared/components/layout/SoftEdge';
-import { useSaid } from '@/shared/components/text/useSaid';
+import { useRenamed } from '@/shared/components/text/useSaid';
 import { useAppSelector } from '@/store/hooks';
 import DoveDetailSubscriberScreen from './DoveDetailSubscriberScreen';
 import DovePaymentSubscriberScreen from './DovePaymentSubscriberScreen';
@@ -51,10 +51,7 @@ export default function DoveSearchSubscriberScreen({
   route,
 }: ScreenProps<'DoveSearchSubscriberScreen'>) {
   const [index, setIndex] = useState(0);
-  // Its first title is said as every screen's is. What comes in its place, nothing else says.
-  const hasMoved = useRef(false);
-  hasMoved.current ||= index > 0;
-  useSaid(hasMoved.current ? t(TITLES[index]) : '');
+  useRenamed(t(TITLES[index]));
   const held = useAppSelector(({ subscriber }) => subscriber.cart.length);
   const isGuarded = index === CHECKOUT || (index === 0 && held > 0);
   const { params } = route;

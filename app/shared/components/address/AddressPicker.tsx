@@ -10,7 +10,7 @@ import DovePrimaryButton from '../buttons/DovePrimaryButton';
 import DoveCustomTextInput from '../fields/DoveCustomTextInput';
 import MainBar from '../layout/MainBar';
 import AppText from '../text/AppText';
-import { useSaid } from '../text/useSaid';
+import { useRenamed } from '../text/useSaid';
 import PlaceList from './PlaceList';
 import SelectedPlaces from './SelectedPlaces';
 
@@ -69,7 +69,7 @@ export default function AddressPicker(props: Props) {
 
   const { province, district, ward, specificAddress } = selection;
   const isStreet = step === 'SPECIFIC';
-  useSaid(t(isStreet ? 'Specific address' : step));
+  useRenamed(t(isStreet ? 'Specific address' : step));
   const isComplete =
     province && district && (ward || isStreet) && (!isSpecificAddressRequired || specificAddress.trim());
 

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useCallback, useContext, useEffect } from 'react';
+import { useCallback, useContext, useEffect, useRef } from 'react';
 import { speech } from '@/platform/speech';
 
 /** Says words aloud, unless the screen around is covered. */
@@ -19,4 +19,14 @@ export function useSaid(words: string) {
   useEffect(() => {
     if (words) say(words);
   }, [words, say]);
+}
+
+/** Says what a screen or a step is called when that changes in its place. The first name is said as every heading is. */
+export function useRenamed(name: string) {
+  const say = useSay();
+  const before = useRef(name);
+  useEffect(() => {
+    if (before.current !== name) say(name);
+    before.current = name;
+  }, [name, say]);
 }

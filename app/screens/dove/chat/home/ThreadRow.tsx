@@ -80,8 +80,9 @@ function ThreadRow({ entry, online, onPress }: Props) {
   const { icon, title, question, answer, run } = useEnding(entry);
   const { name, avatar } = faceOf(entry, me);
   const isUnread = Boolean(entry.isUnread);
+  const endingWords = useEndingWords(entry);
   const isUnsent = endsUnsent(entry, me);
-  const words = useEndingWords(entry) ?? (isUnsent ? t('not_sent') : lastWords(entry));
+  const isBad = !endingWords && (isUnsent || isMissedCall(entry));
   const lastTime = useTimeAgo(entry.lastTime);
   const strength = isUnread ? ('titleS14' as const) : ('secondary18' as const);
 
@@ -122,9 +123,9 @@ function ThreadRow({ entry, online, onPress }: Props) {
           <AppText
             kind={strength}
             numberOfLines={1}
-            style={[styles.words, (isUnsent || isMissedCall(entry)) && { color: colors.error01 }]}
+            style={[styles.words, isBad && { color: colors.error01 }]}
           >
-            {words}
+            {endingWords ?? (isUnsent ? t('not_sent') : lastWords(entry))}
           </AppText>
           {isUnread && <View accessibilityLabel="Chưa đọc" style={styles.dot} />}
         </View>

@@ -23,6 +23,11 @@ describe('a photo that has failed', () => {
   it.each<[string, Conversation, boolean]>([
     ['stands below what was said before', { chats: [said(8, 1), photo] }, true],
     ['stands below own words that came after it', { chats: [photo, said(7, 3)], ...last(said(7, 3)) }, true],
+    [
+      'is news to who has been answered while it was on its way',
+      { chats: [{ ...photo, failedAt: said(7, 4).time }, said(8, 3)] },
+      true,
+    ],
     ['is past once somebody else has spoken', { chats: [photo, said(8, 3), said(7, 4)] }, false],
     // The server's messages come first, whenever they were said.
     ['is past after their words have been loaded', { chats: [said(8, 3), photo] }, false],

@@ -53,8 +53,8 @@ export const isOnline = (entry: Entry, me: Id | null | undefined, online: Set<st
 export function endsUnsent({ chats, lastTime, lastUserId }: Conversation, me: Id | null | undefined) {
   const failed = chats.findLast(({ sendStatus }) => sendStatus === 'failed');
   if (!failed) return false;
-  const isAnswer = (one: ChatMessage) =>
-    one.userId != null && !sameId(one.userId, me) && isBefore(failed, one);
+  const end = { time: failed.failedAt ?? failed.time };
+  const isAnswer = (one: ChatMessage) => one.userId != null && !sameId(one.userId, me) && isBefore(end, one);
   // What has been said may rest in the storage, or hasn't been loaded yet: then only the last word is known.
   return !isAnswer({ time: lastTime, userId: lastUserId }) && !chats.some(isAnswer);
 }

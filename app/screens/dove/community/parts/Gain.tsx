@@ -5,6 +5,7 @@ import type { CommunityPointHistoryRow } from '@/store/community/records';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatTime } from '@/utils/formatTime';
+import { points } from './points';
 
 interface Props {
   gain: CommunityPointHistoryRow;
@@ -29,7 +30,7 @@ export default function Gain({ gain, badge, time, children }: Props) {
         </AppText>
       </View>
       <View style={styles.sum}>
-        <AppText kind="titleS14" color="primaryShadow">{`+ ${gain.point} điểm`}</AppText>
+        <AppText kind="titleS14" color="primaryShadow">{`+ ${points(gain.point)}`}</AppText>
         {children}
       </View>
     </View>

@@ -3,6 +3,7 @@ import { CommunityApi } from '@/services/api/CommunityApi';
 import { useAvatar, useMyName } from '@/store/account/selectors';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { wholeAmount } from '@/utils/wholeAmount';
 import { DENSE_PANEL, SOLID_PANEL, units, WIDTH } from './measures';
 import Podium from './Podium';
 import RankBox from './RankBox';
@@ -68,7 +69,7 @@ export default function MySchoolRankTab2025({ schoolId }: { schoolId?: string | 
         <View style={styles.own}>
           <OwnRank
             overlap={16}
-            place={Number(mine.totalPoint) ? mine.rank : '-'}
+            place={wholeAmount(mine.totalPoint) ? mine.rank : '-'}
             picture={face(avatar)}
             name={myName}
             point={mine.totalPoint}

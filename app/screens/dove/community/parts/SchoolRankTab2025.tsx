@@ -3,6 +3,7 @@ import { Const } from '@/constants/Const';
 import type { CommunitySchool } from '@/store/community/records';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { wholeAmount } from '@/utils/wholeAmount';
 import { SOLID_PANEL, units, WIDTH } from './measures';
 import Podium from './Podium';
 import RankBox from './RankBox';
@@ -78,7 +79,7 @@ export default function SchoolRankTab2025(props: Props) {
       {hasOwn && mine && (
         <OwnRank
           overlap={16}
-          place={Number(mine.point) ? Number(mine.rank) + 1 : '-'}
+          place={wholeAmount(mine.point) ? Number(mine.rank) + 1 : '-'}
           picture={crest(mine, 32)}
           name={mine.name}
           lines={2}

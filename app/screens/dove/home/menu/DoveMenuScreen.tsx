@@ -10,7 +10,6 @@ import DaySheet from '@/shared/components/layout/DaySheet';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import { useClockShade } from '@/shared/components/layout/useClockShade';
 import AppText from '@/shared/components/text/AppText';
-import ScreenName from '@/shared/components/text/ScreenName';
 import { useLogged, useVelkorUser } from '@/store/account/selectors';
 import { useEnv } from '@/store/app/selectors';
 import { useGetPassportBanner, useScrollableMenuScreenBg } from '@/store/dove/season';
@@ -57,7 +56,6 @@ export default function DoveMenuScreen() {
 
   return (
     <DoveBackground>
-      <ScreenName>Menu</ScreenName>
       <ScrollView {...clock.list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         <ErrorableImage source={background} width={Const.fullScreenWidth} style={styles.background} />
         <MenuHeader />

@@ -44,7 +44,9 @@ function BadgeCell({ badge, owned, shownOff, onPress }: CellProps) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={`${[name, description].filter(Boolean).join(': ')}${owned === false ? ', chưa có' : ''}`}
+      accessibilityLabel={[[name, description].filter(Boolean).join(': '), owned === false && 'chưa có']
+        .filter(Boolean)
+        .join(', ')}
       aria-selected={shownOff}
       disabled={!owned}
       style={styles.cell}

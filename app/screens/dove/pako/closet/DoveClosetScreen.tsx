@@ -159,7 +159,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
     return (
       <DovePrimaryButton
         {...BUTTON}
-        accessibilityLabel={`Mua ${focused.name}, ${price} xu`}
+        accessibilityLabel={`Mua ${focused.name ?? ''}, ${price} xu`}
         busy={isBuying}
         onPress={() => buy(focused)}
       >
