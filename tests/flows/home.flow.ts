@@ -156,8 +156,11 @@ export default [
     await skipTour(page);
     await see(page, /^Chưa tải được hành trình/);
     assert.equal(await page.getByRole('button', { name: 'Điểm danh' }).count(), 0);
-    standin.clearOrders();
+    // The start may ask once more by itself: what brings them is the press.
+    const release = standin.hold((request) => request.path.endsWith('/app/mission'));
     await press(page, 'Thử lại');
+    standin.clearOrders();
+    release();
     await see(page, 'Hôm nay');
   }),
 

@@ -260,7 +260,7 @@ export default [
     await press(page, 'Trải nghiệm vũ trụ Velkor');
     await page.getByLabel(/^Xu/).waitFor();
     await openRoute(page, 'DoveFAQ');
-    await page.getByText('Velkor là gì?').click();
+    await press(page, /^1\. Velkor là gì/);
     const answer = page.getByText(/^Velkor là mạng di động/);
     await answer.waitFor();
     const config = { inReview: 'true' };

@@ -358,6 +358,11 @@ const rows: Row[] = [
       await press(page, 'Đăng ký');
       await answer(page, 'Đăng ký');
       await see(page, 'Bạn đã đăng ký thành công gói 3VK90');
+      await page.waitForFunction(() =>
+        velkor.store
+          .getState()
+          .account.registeredPackages?.some(({ packageCode }) => packageCode === '3VK90'),
+      );
     },
     back: ({ page }) => answer(page, 'Trở về'),
     async press(stage) {

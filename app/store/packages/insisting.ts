@@ -34,7 +34,8 @@ export function insistOn(code: string, outcome: Insisting['outcome']): Insisting
 }
 
 /** Of these a subscriber has one at a time. */
-const isExclusive = (code: string) => codeList(readConfig().packagePhoneDetailChonsoClient).includes(code);
+export const isExclusive = (code: string) =>
+  codeList(readConfig().packagePhoneDetailChonsoClient).includes(code);
 
 /**
  * Another package of those that a subscriber has one at a time is wished now: what was tried for an earlier one ends.

@@ -9,7 +9,7 @@ import { withDialogs } from '@/services/withDialogs';
 import { selectLogged } from '@/store/account/selectors';
 import { sleep } from '@/utils/sleep';
 import { askPackages, cancelForSure, hasCome, refreshAccount, registerForSure } from './changePackage';
-import { insistOn } from './insisting';
+import { insistOn, isExclusive } from './insisting';
 import type { PackageSwitch } from './PackageSwitch';
 
 /** `unclear`: nobody could say yet. The same step then asks, and sends nothing. */
@@ -59,10 +59,14 @@ function tellHalfDone(what: PackageSwitch) {
   // Whoever has logged in since has switches of their own.
   const { cancelled, registered, busy } = states.get(keyOf(what)) ?? START;
   if (busy || cancelled !== 'success' || registered === 'success') return;
+  const { packageCode: old } = what.oldPackage;
   const { code } = what.newPackage;
+  const held = appBridge.store?.getState().account.registeredPackages ?? [];
+  // Another one has been bought meanwhile. The list may still hold the old one.
+  if (held.some(({ packageCode }) => packageCode !== old && isExclusive(packageCode))) return;
   const rest =
     registered === 'unclear' ? `chưa rõ gói ${code} đã đăng ký chưa` : `gói ${code} chưa được đăng ký`;
-  const message = `Gói ${what.oldPackage.packageCode} đã huỷ, ${rest}.`;
+  const message = `Gói ${old} đã huỷ, ${rest}.`;
   // Without a line other dialogs follow, which would close a toast.
   withDialogs(({ dialogs }) =>
     dialogs.showDoveNotificationDialog({ title: 'Đổi gói chưa xong', message, confirmText: t('Close') }),
