@@ -41,6 +41,7 @@ beforeAll(() => {
   Object.assign(appBridge, {
     dialogs: { showDoveConfirmDialog: show, showDoveNotificationDialog: show, emptyPicture: String },
     classicDialogs: { showNotificationDialog: show },
+    NavigatorUtil: { whenFree: (open: () => void) => open() },
   });
 });
 beforeEach(() => {

@@ -54,24 +54,27 @@ const watch = (watcher: () => void) => {
   return () => void watchers.delete(watcher);
 };
 
-/** Nothing else says to who has left half-way that no package is left. What is running is waited for. */
-function tellHalfDone(what: PackageSwitch) {
-  // Whoever has logged in since has switches of their own.
-  const { cancelled, registered, busy } = states.get(keyOf(what)) ?? START;
-  if (busy || cancelled !== 'success' || registered === 'success') return;
-  const { packageCode: old } = what.oldPackage;
-  const { code } = what.newPackage;
-  const held = appBridge.store?.getState().account.registeredPackages ?? [];
-  // Another one has been bought meanwhile. The list may still hold the old one.
-  if (held.some(({ packageCode }) => packageCode !== old && isExclusive(packageCode))) return;
-  const rest =
-    registered === 'unclear' ? `chưa rõ gói ${code} đã đăng ký chưa` : `gói ${code} chưa được đăng ký`;
-  const message = `Gói ${old} đã huỷ, ${rest}.`;
-  // Without a line other dialogs follow, which would close a toast.
-  withDialogs(({ dialogs }) =>
-    dialogs.showDoveNotificationDialog({ title: 'Đổi gói chưa xong', message, confirmText: t('Close') }),
-  );
-}
+/**
+ * Nothing else says to who has left half-way that no package is left. What is running is waited for, and so is a call. A
+ * toast would be closed by the dialogs that follow without a line.
+ */
+const tellHalfDone = (what: PackageSwitch) =>
+  appBridge.NavigatorUtil?.whenFree(() => {
+    // Whoever has logged in since has switches of their own.
+    const { cancelled, registered, busy } = states.get(keyOf(what)) ?? START;
+    if (busy || cancelled !== 'success' || registered === 'success') return;
+    const { packageCode: old } = what.oldPackage;
+    const { code } = what.newPackage;
+    const held = appBridge.store?.getState().account.registeredPackages ?? [];
+    // Another one has been bought meanwhile. The list may still hold the old one.
+    if (held.some(({ packageCode }) => packageCode !== old && isExclusive(packageCode))) return;
+    const rest =
+      registered === 'unclear' ? `chưa rõ gói ${code} đã đăng ký chưa` : `gói ${code} chưa được đăng ký`;
+    const message = `Gói ${old} đã huỷ, ${rest}.`;
+    withDialogs(({ dialogs }) =>
+      dialogs.showDoveNotificationDialog({ title: 'Đổi gói chưa xong', message, confirmText: t('Close') }),
+    );
+  });
 
 /** How far a switch is. A new visit finds the one that is under way, and starts anew after one that has ended. */
 export function useSwitchState(what: PackageSwitch): SwitchState {

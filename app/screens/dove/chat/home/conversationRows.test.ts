@@ -28,6 +28,11 @@ describe('a photo that has failed', () => {
       { chats: [{ ...photo, failedAt: said(7, 4).time }, said(8, 3)] },
       true,
     ],
+    [
+      'is news when an earlier one fails once more',
+      { chats: [{ ...photo, failedAt: said(7, 5).time }, photo, said(8, 4)] },
+      true,
+    ],
     ['is past once somebody else has spoken', { chats: [photo, said(8, 3), said(7, 4)] }, false],
     // The server's messages come first, whenever they were said.
     ['is past after their words have been loaded', { chats: [said(8, 3), photo] }, false],

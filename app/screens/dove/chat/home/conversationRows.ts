@@ -51,12 +51,12 @@ export const isOnline = (entry: Entry, me: Id | null | undefined, online: Set<st
 
 /** Something of one's own has failed, and nobody else has spoken since. The server's list knows nothing of it. */
 export function endsUnsent({ chats, lastTime, lastUserId }: Conversation, me: Id | null | undefined) {
-  const failed = chats.findLast(({ sendStatus }) => sendStatus === 'failed');
-  if (!failed) return false;
-  const end = { time: failed.failedAt ?? failed.time };
-  const isAnswer = (one: ChatMessage) => one.userId != null && !sameId(one.userId, me) && isBefore(end, one);
   // What has been said may rest in the storage, or hasn't been loaded yet: then only the last word is known.
-  return !isAnswer({ time: lastTime, userId: lastUserId }) && !chats.some(isAnswer);
+  const isAnswered = ({ time, failedAt = time }: ChatMessage) =>
+    [{ time: lastTime, userId: lastUserId }, ...chats].some(
+      (one) => one.userId != null && !sameId(one.userId, me) && isBefore({ time: failedAt }, one),
+    );
+  return chats.some((one) => one.sendStatus === 'failed' && !isAnswered(one));
 }
 
 /** What was said last, in one line. */
