@@ -74,14 +74,16 @@ const LABELS: Record<string, string> = {
   DONGGIA: 'Voucher đồng giá',
 };
 
-/** The voucher's line in the sum. */
-export function voucherLine({ type = '', amount, discount, voucherCode }: CheckoutVoucher, fee: number) {
+/** The voucher's line in the sum: what it takes off, or what it lacks. */
+export function voucherLine(voucher: CheckoutVoucher, fee: number, lack?: string | null) {
+  const { type = '', amount, discount, voucherCode } = voucher;
   const values: Record<string, string> = {
     FREESHIP: `-${amountText(fee)}`,
     DONGGIA: amountText(amount),
     GIAMGIA: `-${priceText(discount)}`,
   };
-  return { label: `${LABELS[type] ?? 'Giảm giá'} (${voucherCode})`, value: values[type] ?? '' };
+  const value = lack ? `chỉ với ${lack}` : (values[type] ?? '');
+  return { label: `${LABELS[type] ?? 'Giảm giá'} (${voucherCode})`, value };
 }
 
 export const holdsPackage = (cart: CartItem[], code: string) =>

@@ -3,7 +3,7 @@ import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { openAddress } from '@/platform/openAddress';
-import { SubscriberApi, type OrderPayment } from '@/services/api/SubscriberApi';
+import { SubscriberApi, type OrderPayment, type SimOrder } from '@/services/api/SubscriberApi';
 import type { DialogOption } from '@/shared/components/dialog/types';
 import {
   cancelKey,
@@ -53,6 +53,16 @@ function goHome() {
   NavigatorUtil.replace('DoveHomeNavigateScreen');
 }
 
+/** How the order stands, for who waits to pay. */
+function newsOf(order: Partial<SimOrder> | null | undefined, busy: boolean, inDoubt: boolean) {
+  if (order && !order.status)
+    return busy
+      ? `Velkor đang kiểm tra đơn hàng ${order.orderCode}…`
+      : `Đơn hàng ${order.orderCode} đang chờ bạn thanh toán`;
+  const next = busy ? 'Velkor đang kiểm tra…' : 'Bấm nút dưới, Velkor tìm đơn đó trước nha.';
+  return inDoubt ? `Chưa rõ đơn đã đặt được chưa. ${next}` : undefined;
+}
+
 interface Options {
   from?: string;
   /** Presses the button once more. */
@@ -70,7 +80,6 @@ export function useOrder({ from, again }: Options) {
   const isPlacing = useBusy(PLACING);
   // Nobody pays for an order that is being taken back.
   const isCancelling = useBusy(cancelKey(order?.orderCode));
-  const busy = isPlacing || isCancelling;
   /** What the order was placed for. */
   const placed = useRef<Purchase>(null);
   /** Nobody could say yet whether there is an order. */
@@ -194,5 +203,6 @@ export function useOrder({ from, again }: Options) {
       void completeOrder(orderCode);
     });
 
-  return { order, busy: busy || isAsking, inDoubt, place };
+  const busy = isPlacing || isCancelling || isAsking;
+  return { order, busy, inDoubt, news: newsOf(order, busy, inDoubt), place };
 }
