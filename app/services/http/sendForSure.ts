@@ -76,8 +76,14 @@ const PATIENCE = 20_000;
 /** The answer that shows it, or false. 'untold': the server answers, but not to the question: patience brings no more. */
 type Found = ApiResponse | false | 'untold' | null;
 
+interface LostTry {
+  wish: unknown;
+  find: () => Promise<Found>;
+  wasUntold?: boolean;
+}
+
 /** What nobody could say yet: the next try for the same wish looks there first and sends nothing. */
-const open = new Map<string, { wish: unknown; find: () => Promise<Found>; wasUntold?: boolean }>();
+const open = new Map<string, LostTry>();
 
 async function look<Answer extends ApiResponse>(
   { ask, isDone }: Question<Answer>,
@@ -169,74 +175,80 @@ async function settle<Reply extends ApiResponse, Answer extends ApiResponse, Wis
     noteEnded(key);
   };
 
-  let question = open.get(key);
-  const cutOffAt = question ? null : whenCutOff(key);
+  /** What became of a lost try, as its user is told. */
+  const conclude = (lost: LostTry, found: Found): Outcome<Reply, Answer, Wish> => {
+    if (found === false) {
+      close();
+      return lose(false);
+    }
+    if (found && found !== 'untold') {
+      close();
+      const answer = found as Answer;
+      if (sameValue(lost.wish, wish)) return { is: 'done', reply: null, answer };
+      return { is: 'earlier', answer, wish: lost.wish as Wish | undefined };
+    }
+    const isUntold = found === 'untold';
+    const isUntoldAgain = isUntold && lost.wasUntold;
+    lost.wasUntold = isUntold;
+    if (!isUntoldAgain) return lose(true);
+    const goOnAnyway = () => {
+      if (!isWaiting()) return;
+      close();
+      again();
+    };
+    const mayBeDone = spends === 'again' ? paidTwice : 'Có thể đã xong rồi';
+    if (isWaiting()) letUserJudge(goOnAnyway, `Velkor không tra được kết quả ${what}. ${mayBeDone}`);
+    return { is: 'lost', isUnclear: true };
+  };
+
+  const before = open.get(key);
+  const earlier = before && (spends || sameValue(before.wish, wish)) ? before : null;
+  const cutOffAt = before ? null : whenCutOff(key);
   if (cutOffAt !== null && spends === 'again') {
     noteEnded(key);
     letUserJudge(goOn, `Lần trước, việc ${what} bị ngắt giữa chừng và có thể đã xong. ${paidTwice}`);
     return { is: 'lost', isUnclear: true };
   }
-  // Who has a line waits for nothing here: somebody else might log in before it leaves.
-  if (line === 'none' && sending.ask && ((await isOffline(sending.ask)) || !isHere())) {
-    // What left before stays as unclear as it is.
-    const isUnclear = cutOffAt !== null || Boolean(question && (spends || sameValue(question.wish, wish)));
-    return lose(isUnclear, 'Điện thoại đang không có mạng');
-  }
-  let found: Found | undefined;
+  // Who has a line waits for nothing here: somebody else might log in before it leaves. What left before stays as
+  // unclear as it is.
+  if (line === 'none' && sending.ask && ((await isOffline(sending.ask)) || !isHere()))
+    return lose(Boolean(earlier) || cutOffAt !== null, 'Điện thoại đang không có mạng');
+  if (earlier) return conclude(earlier, await earlier.find());
   if (cutOffAt !== null && sending.ask) {
     const isSettled = () => !isAtWork(cutOffAt);
     // What was wished then isn't stored: only where there was no choice is it the same.
-    question = { wish: wish === null ? null : undefined, find: () => look(sending, isSettled, isWaiting) };
-    found = await question.find();
-    // That try came to nothing: this one is the first that counts.
-    if (found === false && isWaiting()) question = found = undefined;
-    else open.set(key, question);
-  }
-  if (!question || !(spends || sameValue(question.wish, wish))) {
-    if (spends) noteBegun(key);
-    const reply = await send().catch((error: unknown) => whatIsKnown<Reply>(error));
-    dropCachedReplies('');
-    if (isSuccess(reply)) {
-      close();
-      return { is: 'done', reply };
+    const cutOff = {
+      wish: wish === null ? null : undefined,
+      find: () => look(sending, isSettled, isWaiting),
+    };
+    const found = await cutOff.find();
+    // If that try came to nothing, this one is the first that counts.
+    if (found !== false || !isWaiting()) {
+      open.set(key, cutOff);
+      return conclude(cutOff, found);
     }
-    if (reply.answered !== false) {
-      // It was kept from whoever is here now, and may have said that it is done.
-      if (!reply.isWithheld) noteEnded(key);
-      return { is: 'refused', reply };
-    }
-    explainMyself(reply);
-    if (reply.isUndone) noteEnded(key);
-    if (reply.isUndone || !sending.ask) return lose(!reply.isUndone);
-    const lostAt = elapsed();
-    const isSettled = () => elapsed() - lostAt >= (reply.isSlow ? SLOWLY_SETTLED : SETTLED);
-    question = { wish, find: () => look(sending, isSettled, isWaiting) };
-    open.set(key, question);
   }
 
-  if (found === undefined) found = await question.find();
-  if (found === false) {
+  if (spends) noteBegun(key);
+  const reply = await send().catch((error: unknown) => whatIsKnown<Reply>(error));
+  dropCachedReplies('');
+  if (isSuccess(reply)) {
     close();
-    return lose(false);
+    return { is: 'done', reply };
   }
-  if (found && found !== 'untold') {
-    close();
-    const answer = found as Answer;
-    if (sameValue(question.wish, wish)) return { is: 'done', reply: null, answer };
-    return { is: 'earlier', answer, wish: question.wish as Wish | undefined };
+  if (reply.answered !== false) {
+    // It was kept from whoever is here now, and may have said that it is done.
+    if (!reply.isWithheld) noteEnded(key);
+    return { is: 'refused', reply };
   }
-  const isUntold = found === 'untold';
-  const isUntoldAgain = isUntold && question.wasUntold;
-  question.wasUntold = isUntold;
-  if (!isUntoldAgain) return lose(true);
-  const goOnAnyway = () => {
-    if (!isWaiting()) return;
-    close();
-    again();
-  };
-  const mayBeDone = spends === 'again' ? paidTwice : 'Có thể đã xong rồi';
-  if (isWaiting()) letUserJudge(goOnAnyway, `Velkor không tra được kết quả ${what}. ${mayBeDone}`);
-  return { is: 'lost', isUnclear: true };
+  explainMyself(reply);
+  if (reply.isUndone) noteEnded(key);
+  if (reply.isUndone || !sending.ask) return lose(!reply.isUndone);
+  const lostAt = elapsed();
+  const isSettled = () => elapsed() - lostAt >= (reply.isSlow ? SLOWLY_SETTLED : SETTLED);
+  const lost = { wish, find: () => look(sending, isSettled, isWaiting) };
+  open.set(key, lost);
+  return conclude(lost, await lost.find());
 }
 
 /**
