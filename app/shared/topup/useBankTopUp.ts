@@ -40,8 +40,8 @@ const same = (a: string, b: string) => trimPhoneNumber(a) === trimPhoneNumber(b)
 
 /** What the server offers: the amounts and the banks. */
 function useOffers() {
-  const [options, setOptions] = useState<TopUpAmountOption[] | null>(null);
-  const [banks, setBanks] = useState<Bank[] | null>(null);
+  const [options, setOptions] = useState<TopUpAmountOption[]>(NONE);
+  const [banks, setBanks] = useState<Bank[]>(NONE);
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
 
   const load = useCallback(async () => {
@@ -67,14 +67,14 @@ function useOffers() {
  * What comes off each amount for this number at this gateway. Undefined while nobody has said so: who paid then would
  * pay too much. A refused question means that nothing comes off.
  */
-function useDiscounts(phone: string, gate: string | undefined, options: TopUpAmountOption[] | null) {
+function useDiscounts(phone: string, gate: string | undefined, options: TopUpAmountOption[]) {
   const [known, setKnown] = useState<{ question: string; rows: TopUpAmountDiscount[] | null }>();
   const [attempt, setAttempt] = useState(0);
   const number = padStartPhoneNumber(phone);
-  const question = `${number} ${gate} ${options?.map(({ amount }) => amount).join()}`;
+  const question = `${number} ${gate} ${options.map(({ amount }) => amount).join()}`;
 
   useEffect(() => {
-    if (!options?.length || gate === undefined || !isValidPhone(number)) return undefined;
+    if (!options.length || gate === undefined || !isValidPhone(number)) return undefined;
     const amounts = options.map(({ amount }) => amount);
     return keepAsking(
       () => PaymentApi.getAmountDiscount(amounts, number, gate),
@@ -105,17 +105,43 @@ function useDiscounts(phone: string, gate: string | undefined, options: TopUpAmo
   };
 }
 
+/** Whose number is topped up: the given one, the last receiver's or one's own, until another is chosen. */
+function useReceiver(phone?: string) {
+  const own = useMyPhoneNumber() ?? '';
+  const receivers = useAppSelector(({ topup }) => topup.lastestReceivers);
+  const [recipient, setRecipient] = useState(phone || receivers[0]?.phone || padStartPhoneNumber(own));
+  const [picked, setPicked] = useState({ phone: '', name: '' });
+  const isWrong = !isValidPhone(recipient);
+  /** A name belongs to the number that it came with. */
+  const named = [picked, ...receivers].find((one) => one.phone && same(one.phone, recipient));
+  return {
+    recipient,
+    setRecipient,
+    isWrong,
+    /** Somebody else gets the money: whoever pays reads it first. */
+    receiver:
+      isWrong || same(recipient, own)
+        ? null
+        : { phone: padStartPhoneNumber(recipient), name: named?.name ?? '' },
+    receivers,
+    /** Takes what the contacts gave, unless it is no mobile number. */
+    takeContact({ number = '', name = '' }: { number?: string; name?: string }) {
+      if (!isValidPhone(number)) return;
+      setRecipient(number);
+      setPicked({ phone: number, name });
+    },
+  };
+}
+
 /** Tops up any number through the bank's page: who, how much, how to pay, and the way to that page. */
 export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null }: Given) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const later = useLaterMove();
-  const own = useMyPhoneNumber() ?? '';
   const hasSecret = Boolean(useApiSecret());
-  const receivers = useAppSelector(({ topup }) => topup.lastestReceivers);
   const [last] = useState(useAppSelector(({ topup }) => topup.lastBankUsed));
-  const [recipient, setRecipient] = useState(phone || receivers[0]?.phone || padStartPhoneNumber(own));
-  const [picked, setPicked] = useState({ phone: '', name: '' });
+  const whom = useReceiver(phone);
+  const { recipient, receiver } = whom;
   const [chosenName, setChosenName] = useState<string>();
   const [chosenBank, setChosenBank] = useState<Bank['id']>();
   const [accepted, setAccepted] = useState(true);
@@ -135,19 +161,19 @@ export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null 
 
   // Another screen may ask for an amount, a bank or a number while this one is open.
   useRequest(useRoute().params, () => {
-    if (phone) setRecipient(phone);
+    if (phone) whom.setRecipient(phone);
     if (amount !== undefined) setChosenName(undefined);
     if (bankId !== undefined) setChosenBank(undefined);
   });
 
   const option =
-    options?.find(({ name }) => name === chosenName) ??
-    options?.find((one) => amount !== undefined && Number(one.amount) === Number(amount)) ??
-    options?.[0];
+    options.find(({ name }) => name === chosenName) ??
+    options.find((one) => amount !== undefined && Number(one.amount) === Number(amount)) ??
+    options.at(0);
 
-  const groups = useMemo(() => groupBanks(banks ?? NONE), [banks]);
-  const listed = (id: Bank['id'] | undefined) => banks?.find((one) => sameId(one.id, id));
-  const bank = listed(chosenBank) ?? listed(bankId) ?? firstBank(banks ?? NONE, last);
+  const groups = useMemo(() => groupBanks(banks), [banks]);
+  const listed = (id: Bank['id'] | undefined) => banks.find((one) => sameId(one.id, id));
+  const bank = listed(chosenBank) ?? listed(bankId) ?? firstBank(banks, last);
   const isVnpay = sameId(bank?.id, groups.vnpay?.id);
 
   const { isPriced, isLost, hasAskedAgain, askAgain, discountOf } = useDiscounts(
@@ -156,16 +182,10 @@ export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null 
     options,
   );
   const discount = discountOf(option?.amount);
-  const isWrong = !isValidPhone(recipient);
-  const isOwn = same(recipient, own);
   /** What is shown to be paid, for whom and how: a payment page for anything else would take the wrong money. */
   const shown = [recipient, option?.amount, discount, bank?.id].join();
   const latest = useRef(shown);
   latest.current = shown;
-
-  /** A name belongs to the number that it came with. */
-  const nameOf = (number: string) =>
-    [picked, ...receivers].find((one) => one.phone && same(one.phone, number))?.name ?? '';
 
   const pay = async (chosen: TopUpAmountOption, by: Bank) => {
     const type = Number(by.type);
@@ -191,10 +211,7 @@ export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null 
       by.type,
       missionCommunityId,
     );
-    if (!isOwn)
-      dispatch(
-        TopUpActions.addTopupReceiver({ phone: padStartPhoneNumber(recipient), name: nameOf(recipient) }),
-      );
+    if (receiver) dispatch(TopUpActions.addTopupReceiver(receiver));
     const { data } = reply;
     if (!isSuccess(reply) || !data) return;
     void dispatch(thunkGetProfile());
@@ -233,19 +250,8 @@ export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null 
   return {
     state,
     reload,
-    recipient,
-    setRecipient,
-    isWrong,
-    /** Somebody else gets the money: whoever pays reads it first. */
-    receiver: isWrong || isOwn ? null : { phone: padStartPhoneNumber(recipient), name: nameOf(recipient) },
-    receivers,
-    /** Takes what the contacts gave, unless it is no mobile number. */
-    takeContact({ number = '', name = '' }: { number?: string; name?: string }) {
-      if (!isValidPhone(number)) return;
-      setRecipient(number);
-      setPicked({ phone: number, name });
-    },
-    options: options ?? NONE,
+    ...whom,
+    options,
     option,
     choose: ({ name }: TopUpAmountOption) => setChosenName(name),
     discountOf,
@@ -259,7 +265,7 @@ export function useBankTopUp({ phone, amount, bankId, missionCommunityId = null 
     accepted,
     setAccepted,
     paying,
-    canPay: accepted && !isWrong && Boolean(option && bank),
+    canPay: accepted && !whom.isWrong && Boolean(option && bank),
     /** Whether the price is known, and what to do if it didn't come. */
     isPriced,
     askPrice: isLost ? (hasAskedAgain ? offerFullPrice : askAgain) : undefined,
