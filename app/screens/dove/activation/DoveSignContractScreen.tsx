@@ -63,21 +63,15 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
   const later = useLaterMove();
 
   const signUrl = drawing?.url;
-  const openDocument = () =>
-    isGift
-      ? NavigatorUtil.navigate('DoveContractDetailVerifyScreen', { signUrl, bienBan, transactionId })
-      : NavigatorUtil.navigate('DoveContractDetailScreen', { signUrl });
   const openConsents = () => NavigatorUtil.navigate('DoveConfirmPhulucScreen', { signUrl });
 
-  const back = () => {
-    if (isGift) return NavigatorUtil.navigate('DoveMyGiftsScreen');
+  const askToLeave = () =>
     showDoveNotificationDialog({
       title: 'Huỷ xác thực',
       message: 'Bạn sẽ phải xác thực lại cuộc gọi với tổng đài viên. Bạn chắc chắn muốn huỷ xác thực?',
       confirmText: t('Confirm'),
       onConfirm: leave,
     });
-  };
   const leave = () =>
     store.getState().account.userInfo.apiSecret ? NavigatorUtil.resetTo('DoveHomeNavigateScreen') : goHome();
 
@@ -116,7 +110,25 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
       );
     if (await confirmGift(transactionId, url, {}, submit)) tellGiftConfirmed();
   };
-  const submit = () => void once(SIGNING, () => (isGift ? submitGift() : whileBusy(submitSim)));
+  const submit = () => void once(SIGNING, paper.submit);
+
+  /** What is signed here, and where it leads. */
+  const paper = isGift
+    ? {
+        title: 'Ký biên bản',
+        document: 'Biên bản trao nhận giải thưởng',
+        open: () =>
+          NavigatorUtil.navigate('DoveContractDetailVerifyScreen', { signUrl, bienBan, transactionId }),
+        back: () => NavigatorUtil.navigate('DoveMyGiftsScreen'),
+        submit: submitGift,
+      }
+    : {
+        title: 'Ký hợp đồng',
+        document: 'Hợp đồng đăng ký sử dụng dịch vụ.pdf',
+        open: () => NavigatorUtil.navigate('DoveContractDetailScreen', { signUrl }),
+        back: askToLeave,
+        submit: () => whileBusy(submitSim),
+      };
 
   /** On short phones the ticks and the address lie beyond the page's edges: what the button waits for stands beside it. */
   const lacks = !(accepted && (!hasConsents || consents))
@@ -125,14 +137,8 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
       ? 'Còn email nhận eSIM cần bạn điền nhé'
       : null;
 
-  if (lack)
-    return (
-      <LackPage
-        title={isGift ? 'Ký biên bản' : 'Ký hợp đồng'}
-        head={<ActivationSteps at={2} action={action} addressType={addressType} />}
-        lack={lack}
-      />
-    );
+  const head = <ActivationSteps at={2} action={action} addressType={addressType} />;
+  if (lack) return <LackPage title={paper.title} head={head} lack={lack} />;
 
   const confirm = (
     <>
@@ -155,19 +161,19 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
 
   return (
     <FormPage
-      title={isGift ? 'Ký biên bản' : 'Ký hợp đồng'}
-      onBackPress={back}
+      title={paper.title}
+      onBackPress={paper.back}
       scrollEnabled={scrolls}
-      head={<ActivationSteps at={2} action={action} addressType={addressType} />}
+      head={head}
       foot={!endsPage && confirm}
       contentStyle={styles.content}
     >
       <FeeRow
         leftIcon={icons.icContract}
-        title={isGift ? 'Biên bản trao nhận giải thưởng' : 'Hợp đồng đăng ký sử dụng dịch vụ.pdf'}
+        title={paper.document}
         style={styles.document}
         titleStyle={styles.name}
-        onPress={openDocument}
+        onPress={paper.open}
       />
       {asksEmail && (
         <View style={styles.apart}>
@@ -199,7 +205,7 @@ export default function DoveSignContractScreen({ route }: ScreenProps<'DoveSignC
         textStyle={words}
         onValueChange={setAccepted}
       />
-      <Terms isGift={isGift} onPress={openDocument} />
+      <Terms isGift={isGift} onPress={paper.open} />
       {hasConsents && (
         <>
           <CheckBoxText

@@ -68,7 +68,7 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
     });
 
   const facts = order && orderFacts(order);
-  const canPay = Boolean(facts?.canPay && facts.hasActions);
+  const canPay = Boolean(facts?.canPay);
   const way = wayToPay(config.paymentMethods, {
     tapped,
     own: order?.paymentChannel,
@@ -77,19 +77,19 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
   });
   payRef.current = () => void pay(way.method);
   const canCancel = facts?.isCancellable && isCancelOffered;
+  const next = canPay
+    ? {
+        waits: [terms],
+        // No page opens for cash, and another way may have been taken off: its choice lies below the edge.
+        title: way.method === CASH ? 'Trả khi nhận' : t('Pay'),
+        disabled: isCancelling || !way.method,
+        onPress: payRef.current,
+      }
+    : { waits: [], title: t('Back'), disabled: isCancelling, onPress: leave };
   const bar =
     facts?.hasActions && (backToHome || facts.isPayable || canCancel) ? (
       <MainBar beside={canCancel}>
-        <KnownButton
-          waits={canPay ? [terms] : []}
-          delta={4}
-          height={46}
-          // No page opens for cash, and another way may have been taken off: its choice lies below the edge.
-          title={!canPay ? t('Back') : way.method === CASH ? 'Trả khi nhận' : t('Pay')}
-          busy={busy}
-          disabled={isCancelling || (canPay && !way.method)}
-          onPress={canPay ? payRef.current : leave}
-        />
+        <KnownButton delta={4} height={46} busy={busy} {...next} />
         {canCancel && (
           <DoveNegativeButton
             delta={4}

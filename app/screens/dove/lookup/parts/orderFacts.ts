@@ -21,6 +21,9 @@ export function orderFacts(order: SimOrder) {
   const hasESim = lines.some(({ simType }) => simType === 'ESIM');
   const hasAddress = [order.addrCurr, order.cityName, order.districtName, order.wardName].some(Boolean);
   const isPayable = isStatus(paymentStatus, 0, 3) && isStatus(status, 0);
+  const hasActions = isStatus(actions, 2, 3);
+  // In cash nothing is left to be done here.
+  const canPay = isPayable && hasActions && paymentChannel !== CASH;
   // An eSIM without an address to write to is handed over in a shop, too.
   const isFetched = !hasAddress && (hasCard || !order.custEmail);
   const handover: Handover = isFetched ? 'shop' : hasCard ? 'door' : 'mail';
@@ -32,11 +35,10 @@ export function orderFacts(order: SimOrder) {
     isFetched,
     isDelivered: isStatus(status, 4),
     isPayable,
-    /** In cash nothing is left to be done here. */
-    canPay: isPayable && paymentChannel !== CASH,
+    canPay,
     isCancellable: isStatus(status, 0, 1),
-    canChooseMethod: isPayable && paymentChannel !== CASH && isStatus(actions, 3),
+    canChooseMethod: canPay && isStatus(actions, 3),
     hasSupport: isStatus(actions, 1, 2),
-    hasActions: isStatus(actions, 2, 3),
+    hasActions,
   };
 }
