@@ -6,14 +6,7 @@ import { nativeDriver } from '@/platform/animation';
 import { keyboard } from '@/platform/keyboard';
 import { openAddress } from '@/platform/openAddress';
 import { useUserId } from '@/store/account/selectors';
-import {
-  ASSISTANT,
-  isPending,
-  isPreview,
-  kindOf,
-  partnerWith,
-  type Partner,
-} from '@/store/chat/conversations';
+import { ASSISTANT, isPending, kindOf, partnerWith, type Partner } from '@/store/chat/conversations';
 import { isMissed, messageWords } from '@/store/chat/messageWords';
 import type { ChatMessage } from '@/store/chat/records';
 import { face } from '@/theme/Font';
@@ -21,6 +14,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { sameId } from '@/utils/sameId';
 import AppText from '../text/AppText';
 import { addressesIn } from '../text/LinkedText';
+import { actsOf } from './actsOf';
 import { BUBBLE, cornersOf, groundOf, stampOf } from './bubble';
 import MessageContent, { messageLooks, talkTime } from './MessageContent';
 import Portrait from './Portrait';
@@ -60,7 +54,7 @@ export interface ChatRowProps extends RowActions {
 const isSameSender = (one: { userId?: ChatMessage['userId'] } | undefined, other: ChatMessage) =>
   sameId(one?.userId, other.userId);
 
-type Place = { joinsUp: boolean; joinsDown: boolean };
+type RowProps = Omit<ChatRowProps, 'index' | 'section'> & { joinsUp: boolean; joinsDown: boolean };
 
 /** One message of a conversation. */
 export default function ChatRow({ index, section, ...props }: ChatRowProps) {
@@ -100,62 +94,47 @@ function Face({ item, partners }: Pick<ChatRowProps, 'item' | 'partners'>) {
   return <Portrait uri={avatar} name={name} style={item.replyFrom && styles.low} />;
 }
 
-const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & Place) {
+/** What is said, when, and whether it has arrived: the part that is touched and read aloud. */
+function Bubble({ own, ...props }: RowProps & { own: boolean }) {
   const { item, joinsUp, joinsDown, searchText, partners, disabled, CustomMessage } = props;
-  const { colors, icons } = useAppTheme();
-  const me = useUserId();
+  const { colors } = useAppTheme();
   const kind = kindOf(item);
   const look = messageLooks[kind];
-  const isAssistant = item.threadId === ASSISTANT;
-  // A visitor who asks the assistant has no id yet.
-  const own = isAssistant ? item.userId !== ASSISTANT : sameId(item.userId, me);
-  const status = item.sendStatus ?? 'sent';
-  const isFailed = status === 'failed';
-  const waits = isPending(item);
-  const isUndecided = isFailed || (waits && !item.tries && (kind === 'photo' || kind === 'video'));
-  const { offset, handlers } = useSwipeToReply(own, () => props.onSwipe?.(item));
-  const lift = useRise(waits);
-  // A sticker has no ground that would hide it at rest.
-  const [behind] = useState(() => offset.interpolate(SHOWN_BEHIND));
+  const words = messageWords[kind];
+  const can = actsOf(item);
+  const press = can.decide ? props.onRetry : look.press;
+  const presses = !disabled && Boolean(press);
   const corners = cornersOf(own, joinsUp, joinsDown);
-  const url = item.content ?? '';
-  const presses = !disabled && Boolean(isUndecided ? props.onRetry : look.press);
-  const press = () => {
-    // A disabled part would be read as such. Here it's as good as the ground around it.
-    if (disabled) keyboard.dismiss();
-    else if (isUndecided) props.onRetry?.(item);
-    else look.press?.(item, props);
-  };
-  const hold = () => {
-    if (!disabled && kind !== 'call' && (kind === 'text' || !waits)) props.showActions?.(item);
-  };
+  const isAssistant = item.threadId === ASSISTANT;
   const who = own ? 'Bạn' : isAssistant ? 'Pako' : nameOf(partners, item);
-  const links = kind === 'text' ? addressesIn(url) : [];
+  const status = own ? statusKey[item.sendStatus ?? 'sent'] : '';
+  const links = kind === 'text' ? addressesIn(item.content ?? '') : [];
 
-  const bubble = (
+  return (
     <Pressable
       // Browsers hear a name only where there is a role.
       role={presses ? 'button' : 'group'}
       accessibilityLabel={[
-        [who, messageWords[kind].heard(item)].filter(Boolean).join(': '),
+        [who, words.heard(item)].filter(Boolean).join(': '),
         kind === 'call' && !isMissed(item) && talkTime(item),
         stampOf(item.time, ''),
-        own && t(statusKey[status]),
+        status && t(status),
       ]
         .filter(Boolean)
         .join(', ')}
-      accessibilityHint={presses && !isUndecided ? messageWords[kind].press : undefined}
+      accessibilityHint={presses && !can.decide ? words.press : undefined}
       // A phone's reader takes the bubble as one thing, and none of the links within.
       accessibilityActions={links.map((address) => ({ name: address, label: `Mở ${address}` }))}
       onAccessibilityAction={({ nativeEvent }) => openAddress(nativeEvent.actionName)}
       delayLongPress={350}
-      onPress={press}
-      onLongPress={hold}
+      // A disabled part would be read as such. Here it's as good as the ground around it.
+      onPress={() => (disabled ? keyboard.dismiss() : press?.(item, props))}
+      onLongPress={() => !disabled && can.hold && props.showActions?.(item)}
       style={[
         styles.bubble,
         corners,
         disabled && { cursor: 'auto' as 'pointer' },
-        kind !== 'sticker' && groundOf(colors, own, waits),
+        kind !== 'sticker' && groundOf(colors, own, isPending(item)),
         look.isPicture ? styles.filled : styles.padded,
         sameId(item.chatId, props.focusChatId) && { borderWidth: 2, borderColor: colors.secondary2 },
       ]}
@@ -165,7 +144,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
       )}
       {CustomMessage && <CustomMessage />}
       <MessageContent isNamed chat={item} own={own} searchText={searchText} corners={corners} />
-      {(!joinsDown || isUndecided) && (
+      {(!joinsDown || can.decide) && (
         <AppText
           aria-hidden
           kind="secondary"
@@ -173,14 +152,27 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
             styles.stamp,
             own && styles.stampOwn,
             look.isPicture && styles.pill,
-            isFailed && { color: colors.error01 },
+            item.sendStatus === 'failed' && { color: colors.error01 },
           ]}
         >
-          {stampOf(item.time, own ? statusKey[status] : '')}
+          {stampOf(item.time, status)}
         </AppText>
       )}
     </Pressable>
   );
+}
+
+const Row = memo(function Row(props: RowProps) {
+  const { item, joinsUp, joinsDown, partners } = props;
+  const { icons } = useAppTheme();
+  const me = useUserId();
+  // A visitor who asks the assistant has no id yet.
+  const own = item.threadId === ASSISTANT ? item.userId !== ASSISTANT : sameId(item.userId, me);
+  const can = actsOf(item);
+  const { offset, handlers } = useSwipeToReply(own, () => props.onSwipe?.(item));
+  const lift = useRise(isPending(item));
+  // A sticker has no ground that would hide it at rest.
+  const [behind] = useState(() => offset.interpolate(SHOWN_BEHIND));
 
   return (
     <View style={{ paddingTop: joinsUp && !item.replyFrom ? 1 : 12, paddingBottom: joinsDown ? 1 : 12 }}>
@@ -196,7 +188,7 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
       )}
       <View style={[styles.row, own && styles.rowOwn]}>
         {!own && <View style={styles.face}>{!joinsUp && <Face item={item} partners={partners} />}</View>}
-        <View style={[styles.column, own && styles.columnOwn, look.isFile && !waits && styles.beside]}>
+        <View style={[styles.column, own && styles.columnOwn, can.share && styles.beside]}>
           {item.replyFrom && (
             <Quote
               chat={item}
@@ -213,26 +205,29 @@ const Row = memo(function Row(props: Omit<ChatRowProps, 'index' | 'section'> & P
             />
             <Animated.View
               style={[styles.moving, { transform: [{ translateX: offset }, { translateY: lift }] }]}
-              {...(!disabled && kind !== 'call' && !waits && !isPreview(item.chatId) && handlers)}
+              {...(!props.disabled && can.answer && handlers)}
             >
-              {bubble}
+              <Bubble {...props} own={own} />
             </Animated.View>
           </View>
         </View>
-        {look.isFile && !waits && (
-          <View style={styles.tools}>
-            <Tool icon={icons.icShareFile} label={t('Share')} onPress={() => props.onShareFile?.(url)} />
-            <Tool
-              icon={icons.icSaveFile}
-              label={t('Download')}
-              onPress={() => props.onSaveFile?.(url, item)}
-            />
-          </View>
-        )}
+        {can.share && <Tools {...props} />}
       </View>
     </View>
   );
 });
+
+/** Beside a photo, a film or a file. */
+function Tools({ item, onShareFile, onSaveFile }: RowProps) {
+  const { icons } = useAppTheme();
+  const url = item.content ?? '';
+  return (
+    <View style={styles.tools}>
+      <Tool icon={icons.icShareFile} label={t('Share')} onPress={() => onShareFile?.(url)} />
+      <Tool icon={icons.icSaveFile} label={t('Download')} onPress={() => onSaveFile?.(url, item)} />
+    </View>
+  );
+}
 
 function Tool({ icon, label, onPress }: { icon: number; label: string; onPress: () => void }) {
   return (

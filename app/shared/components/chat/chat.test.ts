@@ -1,3 +1,5 @@
+import type { ChatMessage } from '@/store/chat/records';
+import { actsOf } from './actsOf';
 import { captionOf } from './Quote';
 import { newestFirst, toSections, type DayRow } from './daySections';
 import { folded } from './MessageText';
@@ -6,6 +8,23 @@ import { findRanges } from './TextHighlighter';
 const at = (time: string, more: object = {}) => ({ time: `2026-12-2${time}`, ...more });
 const names = (rows: DayRow[]) =>
   rows.map((row) => ('content' in row ? row.content : (row.metadata as { name: string }).name));
+
+const film = { type: 'image', metadata: { type: 'video/mp4' } };
+
+it.each<[string, ChatMessage, string]>([
+  ['words', { type: 'text' }, 'hold answer'],
+  ['words on their way', { type: 'text', sendStatus: 'sending' }, 'hold'],
+  ['words that have failed', { type: 'text', sendStatus: 'failed' }, 'decide hold'],
+  ['words that only the list of conversations has told', { type: 'text', chatId: 'tempLastChat1' }, 'hold'],
+  ['a film', film, 'hold answer share'],
+  ['a film that has yet to leave', { ...film, sendStatus: 'sending' }, 'decide'],
+  ['a film that has left', { ...film, sendStatus: 'sending', tries: 1 }, ''],
+  ['a film that has failed', { ...film, sendStatus: 'failed', tries: 1 }, 'decide'],
+  ['a call', { type: 'call' }, ''],
+])('knows what can be done with %s', (_, chat, acts) => {
+  const can = Object.entries(actsOf(chat)).filter(([, may]) => may);
+  expect(can.map(([act]) => act).join(' ')).toBe(acts);
+});
 
 it('orders what was said within one second as the server has it, however exact each time is', () => {
   const at = (chatId: number | undefined, time: string) => ({ chatId, time });
