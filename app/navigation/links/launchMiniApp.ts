@@ -56,7 +56,6 @@ function ownLinkOf({ deepLink }: MiniAppRecord, consent: LaunchOptions['consent'
 }
 
 const MUSIC = 'VELKOR_NCT';
-const account = () => appBridge.store?.getState().account.userInfo;
 
 /** The page's address names both balances, once and for all; it opens without what nobody can say. */
 async function askForBalances() {
@@ -75,6 +74,50 @@ async function askForBalances() {
 /** The number and the balances that a partner is told aren't for strangers to choose. */
 const withoutFacts = ({ phone: _phone, coin: _coin, zorbit: _zorbit, ...fields }: Fields) => fields;
 
+/** It opens without consent. Where somebody has given theirs all the same, it opens like any other. */
+const isFree = ({ byPassConfirm }: MiniAppRecord, { consent }: LaunchOptions) =>
+  consent !== 'given' && Boolean(parseBoolean(byPassConfirm));
+
+/** What opens in the place of its page: the music, a place of ours, the page that asks. False where nothing does. */
+function openInstead(app: MiniAppRecord, options: LaunchOptions, isStillThere: () => boolean) {
+  const { consent, writer = 'ours', replaces, overHome = false } = options;
+  if (consent === 'ask' && app.code === MUSIC) {
+    openNct(overHome);
+    return true;
+  }
+  const ownLink = ownLinkOf(app, consent);
+  if (ownLink) {
+    appBridge.NavigatorUtil?.gotoDeepLink(ownLink);
+    return true;
+  }
+  const hasAgreed = consent === 'given' || (!consent && writer === 'ours');
+  if (hasAgreed || isFree(app, options)) return false;
+  const open = replaces && isStillThere() ? replace : navigate;
+  open('DoveDetailMiniAppScreen', { app: { appId: app.appId } });
+  return true;
+}
+
+interface TokenReply {
+  /** A text, or a record. */
+  token?: unknown;
+  phone?: string;
+}
+
+function linkTo(app: MiniAppRecord, { token, phone }: TokenReply): MiniAppLaunchLink {
+  const user = appBridge.store?.getState().account.userInfo;
+  return {
+    appId: app.appId,
+    urlOpen: app.urlOpen,
+    verifyToken: token,
+    phone: (token as { phone?: string } | null)?.phone || phone || user?.phone?.[0]?.phone,
+    name: personName(user?.nickname, user?.name),
+    urlClose: app.urlClose,
+    fullscreen: app.fullscreen,
+    appname: app.name,
+    code: app.code,
+  };
+}
+
 /** True once the page's host is open. */
 async function launch(
   app: MiniAppRecord,
@@ -82,31 +125,14 @@ async function launch(
   isWanted: () => boolean,
   isStillThere: () => boolean,
 ): Promise<boolean> {
-  const { consent, writer = 'ours', fields = {}, replaces = false, overHome = false } = options;
-  if (consent === 'ask' && app.code === MUSIC) {
-    openNct(overHome);
-    return false;
-  }
-  const ownLink = ownLinkOf(app, consent);
-  if (ownLink) {
-    appBridge.NavigatorUtil?.gotoDeepLink(ownLink);
-    return false;
-  }
-  const withoutConsent = parseBoolean(app.byPassConfirm);
-  if (!withoutConsent && (consent === 'ask' || (!consent && writer !== 'ours'))) {
-    const open = replaces && isStillThere() ? replace : navigate;
-    open('DoveDetailMiniAppScreen', { app: { appId: app.appId } });
-    return false;
-  }
-
+  if (openInstead(app, options, isStillThere)) return false;
+  const { consent, writer = 'ours', fields = {}, replaces = false } = options;
+  const free = isFree(app, options);
   const isHere = sameLogin();
   const askForToken = () =>
-    withoutConsent && consent !== 'given' && app.urlGetToken
+    free && app.urlGetToken
       ? // A token opens the page once: an earlier one is of no use.
-        get<unknown, { token: unknown; phone?: string }>(privately(app.urlGetToken), null, {
-          skipLimit: true,
-          noCache: true,
-        })
+        get<unknown, TokenReply>(privately(app.urlGetToken), null, { skipLimit: true, noCache: true })
       : MiniAppApi.getVerifyToken(app.appId);
   const ask = async () => (await Promise.all([askForToken(), askForBalances()]))[0];
   // Lists and the page that asks show themselves that it is on its way, and some apps have a cover.
@@ -116,37 +142,19 @@ async function launch(
     return isAwaited() ? reply : null;
   };
   const reply = await (isSeen ? ask() : whileBusy(askVisibly));
-  const user = account();
   if (!reply || !isWanted() || !isSuccess(reply) || !isHere()) return false;
   // Whoever has left the list or the page that asks has changed their mind.
   if (consent && !isStillThere()) return false;
 
-  const { token } = reply;
-  const record = (token && typeof token === 'object' ? token : {}) as {
-    verifyToken?: unknown;
-    phone?: string;
-  };
-  if ((!withoutConsent || consent === 'given') && record.verifyToken === null) {
+  const token = reply.token as { verifyToken?: unknown } | null | undefined;
+  if (!free && token?.verifyToken === null) {
     if (consent) tellUntold(reply, 'Ứng dụng này chưa mở được. Bạn thử lại sau nhé!');
     return false;
   }
-  const link: MiniAppLaunchLink = {
-    appId: app.appId,
-    urlOpen: app.urlOpen,
-    verifyToken: token,
-    phone: record.phone || (reply as { phone?: string }).phone || user?.phone?.[0]?.phone,
-    name: personName(user?.nickname, user?.name),
-    urlClose: app.urlClose,
-    fullscreen: app.fullscreen,
-    appname: app.name,
-    code: app.code,
-  };
+  const told = writer === 'ours' ? fields : withoutFacts(fields);
+  const link = linkTo(app, reply);
   // Whoever wrote the link must not choose the page that gets the token.
-  openMiniApp(
-    withoutConsent && !consent ? { ...(writer === 'ours' ? fields : withoutFacts(fields)), link } : { link },
-    undefined,
-    replaces && isStillThere(),
-  );
+  openMiniApp(free && !consent ? { ...told, link } : { link }, undefined, replaces && isStillThere());
   return true;
 }
 
