@@ -27,6 +27,7 @@ import {
   showsGift,
   showsPartner,
   THING,
+  type PartnerItem,
   type VoucherTab,
 } from './myVoucherRules';
 import PartnerCard from './PartnerCard';
@@ -38,52 +39,13 @@ interface Props {
   loads: ReturnType<typeof useMyVouchers>;
 }
 
-/** So long the vouchers that are known wait for the won gifts, which stand first (ms). */
-const PATIENCE = 1000;
+const notLoaded = (what: string, onAgain: () => void) => (
+  <LoadFailed message={`Chưa tải được ${what} của bạn.\nBạn thử lại sau ít phút nhé.`} onAgain={onAgain} />
+);
 
-/** What the user holds, as far as it belongs under a tab. */
-export default function VoucherPage({ tab, loads }: Props) {
+function Nothing({ message }: { message: string }) {
   const { colors } = useAppTheme();
-  const { danhSachQua, myGifts, teleGifts, teleVouchers } = useAppSelector(({ loyalty }) => loyalty);
-  const { expiringVoucherInDays } = useConfig();
-  const promotions = useCommunityConfig().COMMUNITY_PROMOTIONS;
-
-  const won = useMemo(
-    () =>
-      rowsOf<GiftBoxTransaction>(danhSachQua, 'id', { GIFT_BOX_REWARD: { name: '' } }).filter(
-        (gift) => isContestGift(promotions, gift) && showsGift(gift, tab),
-      ),
-    [danhSachQua, promotions, tab],
-  );
-  const things = won.filter((gift) => kindOf(gift) === THING);
-  const sets = won.filter((gift) => kindOf(gift) === SET);
-  const data = rowsOf<TeleGift>(teleGifts, 'teleVoucherTranId').filter((one) => showsData(one, tab));
-  // Some end with the day.
-  useToday();
-  const partners = partnerItems(myGifts, expiringVoucherInDays).filter((one) => showsPartner(one, tab));
-
-  const bought = useHeard('loadMyGifts');
-  const dataKnown = useKnown(thunkGetMyTeleVouchers);
-  const isData = tab === 'tele';
-
-  const isBare = !won.length && !data.length && !partners.length;
-  const isWonKnown = isData || Boolean(danhSachQua && promotions);
-  const [isLate, setLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setLate(true), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
-  const isLoading = !isData && loads.state === 'loading' && (isBare || !(isWonKnown || isLate));
-  // Won gifts and data stand first, unless the others were in view before they came: what is in view stays where it is.
-  const [above, setAbove] = useState<{ won: boolean; data: boolean }>();
-  if (!isLoading && !above)
-    setAbove({ won: isWonKnown || loads.state !== 'loading', data: Boolean(teleGifts) });
-  const notLoaded = (what: string, onAgain = loads.again) => (
-    <LoadFailed message={`Chưa tải được ${what} của bạn.\nBạn thử lại sau ít phút nhé.`} onAgain={onAgain} />
-  );
-  if (isLoading) return <ListLoading style={[styles.page, styles.loading]} />;
-  if (!isData && isBare && loads.state === 'failed') return notLoaded('voucher');
-  const nothing = (message: string) => (
+  return (
     <ListEmptyComponent
       message={message}
       style={styles.empty}
@@ -91,14 +53,13 @@ export default function VoucherPage({ tab, loads }: Props) {
       messageStyle={{ color: colors.secondaryText }}
     />
   );
-  const noData = () => {
-    if (dataKnown.here) return nothing('Bạn chưa có voucher data nào');
-    if (dataKnown.failed) return notLoaded('voucher data', dataKnown.again);
-    return <ListLoading rows={2} style={styles.loading} />;
-  };
-  const wonParts = (
+}
+
+function WonGifts({ gifts }: { gifts: GiftBoxTransaction[] }) {
+  const things = gifts.filter((gift) => kindOf(gift) === THING);
+  const sets = gifts.filter((gift) => kindOf(gift) === SET);
+  return (
     <>
-      {!isWonKnown && loads.state === 'failed' && notLoaded('quà trúng thưởng')}
       {things.length > 0 && (
         <>
           <SectionTitle>Quà hiện vật</SectionTitle>
@@ -121,47 +82,128 @@ export default function VoucherPage({ tab, loads }: Props) {
       )}
     </>
   );
-  const dataPart = data.length > 0 && (
+}
+
+function DataVouchers({ vouchers }: { vouchers: TeleGift[] }) {
+  const offers = useAppSelector(({ loyalty }) => loyalty.teleVouchers);
+  if (!vouchers.length) return null;
+  return (
     <>
       <SectionTitle>Voucher data</SectionTitle>
       <Strip>
-        {data.map((voucher) => (
+        {vouchers.map((voucher) => (
           <DataVoucherCard
             key={voucher.teleVoucherTranId}
             voucher={voucher}
-            offer={teleVouchers?.find(({ code }) => sameId(code, voucher.code))}
+            offer={offers?.find(({ code }) => sameId(code, voucher.code))}
           />
         ))}
       </Strip>
     </>
   );
+}
+
+/** The user's data vouchers that belong under a tab. They are asked for apart from all others. */
+function useDataVouchers(tab: VoucherTab) {
+  const known = useKnown(thunkGetMyTeleVouchers);
+  const held = useAppSelector(({ loyalty }) => loyalty.teleGifts);
+  const vouchers = rowsOf<TeleGift>(held, 'teleVoucherTranId').filter((one) => showsData(one, tab));
+  return { known, vouchers, isThere: Boolean(held) };
+}
+
+function DataPage() {
+  const { known, vouchers } = useDataVouchers('tele');
+  const none = () => {
+    if (known.here) return <Nothing message="Bạn chưa có voucher data nào" />;
+    if (known.failed) return notLoaded('voucher data', known.again);
+    return <ListLoading rows={2} style={styles.loading} />;
+  };
   return (
     <ScrollPage contentContainerStyle={styles.page}>
-      {above?.won && wonParts}
-      {above?.data && dataPart}
-      {isData && !data.length && noData()}
-      {!isData && (
-        <>
-          <SectionTitle>{t('Partner voucher')}</SectionTitle>
-          {partners.length ? (
-            <View style={styles.grid}>
-              {partners.map((one) => (
-                <PartnerCard key={`${one.transaction.cartId}/${one.item.cart_detail_id}`} {...one} />
-              ))}
-            </View>
-          ) : loads.state === 'loading' ? (
-            <ListLoading rows={2} />
-          ) : bought.failed ? (
-            notLoaded('voucher')
-          ) : (
-            nothing('Oops! Bạn không có voucher')
-          )}
-        </>
-      )}
-      {!above?.data && dataPart}
-      {!above?.won && wonParts}
+      {vouchers.length ? <DataVouchers vouchers={vouchers} /> : none()}
     </ScrollPage>
   );
+}
+
+function PartnerVouchers({ items, loads }: { items: PartnerItem[]; loads: Props['loads'] }) {
+  const bought = useHeard('loadMyGifts');
+  const none = () => {
+    if (loads.state === 'loading') return <ListLoading rows={2} />;
+    if (bought.failed) return notLoaded('voucher', loads.again);
+    return <Nothing message="Oops! Bạn không có voucher" />;
+  };
+  return (
+    <>
+      <SectionTitle>{t('Partner voucher')}</SectionTitle>
+      {items.length ? (
+        <View style={styles.grid}>
+          {items.map((one) => (
+            <PartnerCard key={`${one.transaction.cartId}/${one.item.cart_detail_id}`} {...one} />
+          ))}
+        </View>
+      ) : (
+        none()
+      )}
+    </>
+  );
+}
+
+/** So long the vouchers that are known wait for the won gifts, which stand first (ms). */
+const PATIENCE = 1000;
+
+/** Won gifts, data and partners' vouchers, each as far as it belongs under the tab. */
+function MixedPage({ tab, loads }: Props) {
+  const { danhSachQua, myGifts } = useAppSelector(({ loyalty }) => loyalty);
+  const { expiringVoucherInDays } = useConfig();
+  const promotions = useCommunityConfig().COMMUNITY_PROMOTIONS;
+
+  const won = useMemo(
+    () =>
+      rowsOf<GiftBoxTransaction>(danhSachQua, 'id', { GIFT_BOX_REWARD: { name: '' } }).filter(
+        (gift) => isContestGift(promotions, gift) && showsGift(gift, tab),
+      ),
+    [danhSachQua, promotions, tab],
+  );
+  const data = useDataVouchers(tab);
+  // Some end with the day.
+  useToday();
+  const partners = partnerItems(myGifts, expiringVoucherInDays).filter((one) => showsPartner(one, tab));
+
+  const isBare = !won.length && !data.vouchers.length && !partners.length;
+  const isWonKnown = Boolean(danhSachQua && promotions);
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  const isLoading = loads.state === 'loading' && (isBare || !(isWonKnown || isLate));
+  // Won gifts and data stand first, unless the others were in view before they came: what is in view stays where it is.
+  const [above, setAbove] = useState<{ won: boolean; data: boolean }>();
+  if (!isLoading && !above) setAbove({ won: isWonKnown || loads.state !== 'loading', data: data.isThere });
+
+  if (isLoading) return <ListLoading style={[styles.page, styles.loading]} />;
+  if (isBare && loads.state === 'failed') return notLoaded('voucher', loads.again);
+  const wonPart =
+    !isWonKnown && loads.state === 'failed' ? (
+      notLoaded('quà trúng thưởng', loads.again)
+    ) : (
+      <WonGifts gifts={won} />
+    );
+  const dataPart = <DataVouchers vouchers={data.vouchers} />;
+  return (
+    <ScrollPage contentContainerStyle={styles.page}>
+      {above?.won && wonPart}
+      {above?.data && dataPart}
+      <PartnerVouchers items={partners} loads={loads} />
+      {!above?.data && dataPart}
+      {!above?.won && wonPart}
+    </ScrollPage>
+  );
+}
+
+/** What the user holds, as far as it belongs under a tab. */
+export default function VoucherPage(props: Props) {
+  return props.tab === 'tele' ? <DataPage /> : <MixedPage {...props} />;
 }
 
 const styles = StyleSheet.create({
