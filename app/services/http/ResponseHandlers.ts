@@ -66,35 +66,39 @@ let lostAt = -Infinity;
 /** Whether an answer got lost a moment ago: only then is the line to blame for what didn't come. */
 export const hasJustLost = () => performance.now() - lostAt < LATELY;
 
+/** What a failed transport says, as a reply. */
+function failureOf({ response, message, isSlow, isUndone, notShowError }: TransportError): ApiResponse {
+  const status = response?.status;
+  const body: ApiResponse = response?.data && typeof response.data === 'object' ? response.data : {};
+  // A server that broke down, or a gateway that speaks for it, doesn't know what became of the request either.
+  const answered = status !== undefined && status < 500;
+  const envelope: ApiResponse = { message: UNKNOWN, code: 0, ...body, status: 'error', answered };
+  if (isSlow || status === GATEWAY_TIMEOUT) envelope.isSlow = true;
+  if (isUndone) envelope.isUndone = true;
+  if (!message) return { ...envelope, errors: [{ message: UNKNOWN }] };
+
+  const isLost = message === NETWORK_ERROR;
+  // An empty list says nothing, and would look like a session that has ended.
+  const given = Array.isArray(body.errors) && body.errors.length ? body.errors : null;
+  const code = (isLost || given) && status !== TOO_MANY ? NO_CONNECTION : status;
+  if (notShowError) {
+    // Nothing shows a quiet failure by itself; whoever does has the server's reason here.
+    const detail = body.detail ?? given?.[0]?.message;
+    return { ...envelope, code, message: null, errors: null, ...(detail && { detail }) };
+  }
+  const errors = given ?? [{ message: t(isLost ? 'network_error' : 'server_error') }];
+  return { ...envelope, code, message: errors[0]?.message ?? message, errors };
+}
+
 function handleException(error: TransportError): { data: ApiResponse } {
-  const { response, message, notShowError, anonymous } = error;
-  if (!anonymous && endsSession(response?.status)) {
+  if (!error.anonymous && endsSession(error.response?.status)) {
     if (isLate(error) || ends.has(error)) return refused();
     ends.add(error);
     return requireLogin();
   }
-
-  const body: ApiResponse = response?.data && typeof response.data === 'object' ? response.data : {};
-  // A server that broke down, or a gateway that speaks for it, doesn't know what became of the request either.
-  const answered = response !== undefined && response.status < 500;
-  if (!answered) lostAt = performance.now();
-  const envelope: ApiResponse = { message: UNKNOWN, code: 0, ...body, status: 'error', answered };
-  if (error.isSlow || response?.status === GATEWAY_TIMEOUT) envelope.isSlow = true;
-  if (error.isUndone) envelope.isUndone = true;
-  if (!message) return { data: { ...envelope, errors: [{ message: UNKNOWN }] } };
-
-  const lost = message === NETWORK_ERROR;
-  // An empty list says nothing, and would look like a session that has ended.
-  const given = Array.isArray(body.errors) && body.errors.length ? body.errors : null;
-  const errors = given ?? [{ message: t(lost ? 'network_error' : 'server_error') }];
-  envelope.errors = errors;
-  envelope.message = errors[0]?.message ?? message;
-  const hasNoTime = response?.status === TOO_MANY;
-  envelope.code = (lost || given) && !hasNoTime ? NO_CONNECTION : response?.status;
-  if (!notShowError) return { data: envelope };
-  // Nothing shows a quiet failure by itself; whoever does has the server's reason here.
-  const detail = envelope.detail ?? given?.[0]?.message;
-  return { data: { ...envelope, message: null, errors: null, ...(detail && { detail }) } };
+  const failure = failureOf(error);
+  if (!failure.answered) lostAt = performance.now();
+  return { data: failure };
 }
 
 export const errorText = (reply: ApiResponse): { text: string; dismissable?: boolean } | null => {
