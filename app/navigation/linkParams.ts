@@ -1,5 +1,6 @@
 import { parseBoolean } from '@/utils/parseBoolean';
-import { isKnownPage, readPage } from './links/isKnownPage';
+import { isConfiguredPage, isOwnPage, readPage } from './links/knownPages';
+import { namingNobody, withoutUser } from './links/readLink';
 import type { TargetName, Targets } from './params';
 
 /** What a link or the server names beside a route: texts, and records or lists that came as JSON. */
@@ -132,9 +133,10 @@ export const linkParams: LinkParams = {
   DoveCompleteMissionScreen: ({ missionAction }, isOurs) =>
     isOurs ? { missionAction: text(missionAction) } : null,
   DoveComicScreen: ({ type }) => ({ type: text(type) }),
-  DoveClosetScreen: ({ catType, costumeCode, reload }) => ({
+  DoveClosetScreen: ({ catType, costumeCode, mission, reload }) => ({
     catType: text(catType),
     costumeCode: text(costumeCode),
+    mission: task(mission),
     reload: flag(reload),
   }),
   DoveDetailPetScreen: ({ petUserId }) => ({ petUserId: text(petUserId) }),
@@ -244,21 +246,32 @@ export const linkParams: LinkParams = {
   DoveAttendeeEventDetailScreen: oneEvent,
   DoveAttendeeEventAttendeesScreen: oneEvent,
   DoveStepRegisterPackageScreen: notByLink,
-  DoveTopUpScreen: ({ phone, ...choice }) => ({ ...topUp(choice), phone: text(phone) }),
+  DoveTopUpScreen: ({ phone, addedPhone, ...choice }) => ({
+    ...topUp(choice),
+    phone: text(phone),
+    addedPhone: text(addedPhone),
+  }),
   DoveWebViewScreen({ html: _html, injectedJavascripts: _scripts, ...page }, isOurs) {
     // An address can also hold a page itself, or lead to the app's own files.
-    const address = readPage(text(page.url) ?? '');
+    const url = text(page.url) ?? '';
+    const address = readPage(url);
     if (!address) return null;
-    const isKnown = isKnownPage(page.url, isOurs);
+    const isOwn = isOwnPage(address);
+    const isKnown = isOwn || isConfiguredPage(address, isOurs);
+    const { title, fullscreen, closeLink, ...more } = page;
+    const known = { title: text(title), url, fullscreen: flag(fullscreen), closeLink: text(closeLink) };
+    if (isKnown && isOurs) return { ...more, ...known };
+    if (isOwn) return { ...withoutUser(more), ...known, url: namingNobody(url) };
+    // One more field could make another page of it, such as a stranger's form.
+    if (isKnown) return known;
+    // Anybody's page leaves the way back in sight, and doesn't learn who the user is. Under a title of its choice it
+    // could pass for ours.
     return {
-      ...page,
-      // Somebody else's page under a title of its choice could pass for ours.
-      title: isOurs || isKnown ? text(page.title) : address.hostname,
-      url: text(page.url),
-      closeLink: text(page.closeLink),
-      // Anybody's page leaves the way back in sight, and doesn't learn who the user is.
-      fullscreen: isKnown ? flag(page.fullscreen) : undefined,
-      ...(!isKnown && { anonymous: true }),
+      ...more,
+      ...known,
+      title: isOurs ? known.title : address.hostname,
+      fullscreen: undefined,
+      anonymous: true,
     };
   },
 };

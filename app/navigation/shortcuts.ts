@@ -22,7 +22,7 @@ import {
   type Given,
   type Navigator,
 } from './moves';
-import { openNamed } from './openNamed';
+import { openNamed, type Way } from './openNamed';
 import type { TargetName, Targets } from './params';
 import { rootNavigation } from './rootNavigation';
 import { inTheWay } from './underWay';
@@ -68,12 +68,13 @@ const gotoDoveWebViewScreen = (
 /** Buying a SIM: a configured page or the wizard, above the login screen when the stack starts anew. */
 export const goToBuySim =
   ({ wizard, page, below }: { wizard: string; page: string; below: string }) =>
-  (reset = false, params: object = {}, replaces = false) => {
+  (reset = false, params: object = {}, replaces = false, { writer, own }: Omit<Way, 'replaces'> = {}) => {
     const configured = pageOf('muaSimUrl');
-    const [name, given] = configured.link
-      ? [page, { title: 'Chọn SIM', url: configured.link, ...configured, ...params }]
-      : [wizard, params];
-    openNamed(name, given, reset ? { resetAbove: below } : { replaces });
+    const [name, first] = configured.link
+      ? [page, { title: 'Chọn SIM', url: configured.link, ...configured }]
+      : [wizard, {}];
+    const way = reset ? { resetAbove: below } : { replaces };
+    openNamed(name, params, { ...way, writer, own: { ...first, ...own } });
   };
 
 /** An open conversation of the same friend or group is reused. */

@@ -90,9 +90,9 @@ export const deepLinkActions: Record<string, (link: Link) => void> = {
   topUpScreen: withQuery('DoveTopUpScreen'),
   topup: withQuery('DoveTopUpScreen'),
   activeSubscriberScreen: screen('DoveActivationVerifySimScreen'),
-  searchSubscriberScreen({ address, query }) {
-    const from = query.from ?? (address.startsWith(appLinkPrefix) ? 'rudivo' : undefined);
-    shortcuts.goToDoveMuaSim(false, from ? { ...query, from } : query);
+  searchSubscriberScreen({ address, query, writer }) {
+    const own = !query.from && address.startsWith(appLinkPrefix) ? { from: 'rudivo' } : {};
+    shortcuts.goToDoveMuaSim(false, query, false, { writer, own });
   },
   loginScreen: screen('DoveHomeLoginScreen'),
   goBack: () => goBack(),

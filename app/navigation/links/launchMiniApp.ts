@@ -18,7 +18,7 @@ import type { Fields } from '../linkParams';
 import { afterReply, navigate, replace, type Navigator } from '../moves';
 import type { MiniAppLaunchLink } from './MiniAppLaunchLink';
 import { openNct } from './missionJourneys';
-import { readLink, type LinkWriter } from './readLink';
+import { readLink, withoutUser, type LinkWriter } from './readLink';
 
 /** `link` and further fields, which the host adds to the page's address. */
 export const openMiniApp = (
@@ -71,8 +71,19 @@ async function askForBalances() {
   ]);
 }
 
-/** The number and the balances that a partner is told aren't for strangers to choose. */
-const withoutFacts = ({ phone: _phone, coin: _coin, zorbit: _zorbit, ...fields }: Fields) => fields;
+/** Where somebody comes from and what they are to play: campaigns say so, whatever the app's address has there. */
+const isOfCampaign = (name: string) => /^(from|utm_\w+|missionId|gameMode)$/.test(name);
+
+/**
+ * What others than our servers may tell a partner's page, which gets a token: neither who the user is and what they
+ * have, nor anything else than the app's own address says.
+ */
+function toldByOthers({ coin: _coin, zorbit: _zorbit, ...fields }: Fields, { urlOpen }: MiniAppRecord) {
+  const said = readLink(String(urlOpen));
+  return Object.fromEntries(
+    Object.entries(withoutUser(fields)).filter(([name]) => isOfCampaign(name) || !Object.hasOwn(said, name)),
+  );
+}
 
 /** It opens without consent. Where somebody has given theirs all the same, it opens like any other. */
 const isFree = ({ byPassConfirm }: MiniAppRecord, { consent }: LaunchOptions) =>
@@ -151,7 +162,7 @@ async function launch(
     if (consent) tellUntold(reply, 'Ứng dụng này chưa mở được. Bạn thử lại sau nhé!');
     return false;
   }
-  const told = writer === 'ours' ? fields : withoutFacts(fields);
+  const told = writer === 'ours' ? fields : toldByOthers(fields, app);
   const link = linkTo(app, reply);
   // Whoever wrote the link must not choose the page that gets the token.
   openMiniApp(free && !consent ? { ...told, link } : { link }, undefined, replaces && isStillThere());

@@ -11,12 +11,13 @@ import { DoveSlice } from '@/store/dove/DoveSlice';
 import { thunkGetAllMission } from '@/store/dove/operations';
 import { MiniAppActions } from '@/store/miniApps/MiniAppSlice';
 import { store } from '@/store/store';
+import { pageAddress } from '@/screens/dove/web/parts/pageAddress';
 import * as moves from '../moves';
 import '../NavigatorUtil';
 import { deepLinkActions } from './gamifiedLinks';
 import { gotoDeepLink } from './gotoDeepLink';
 import { openMissionJourney } from './missionJourneys';
-import { readLink } from './readLink';
+import { readLink, type LinkWriter } from './readLink';
 
 jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn() }));
 const { openAddress } = jest.requireMock<{ openAddress: jest.Mock }>('@/platform/openAddress');
@@ -62,7 +63,7 @@ test('a query keeps its texts, and brings records parsed and repeated fields tog
 });
 
 test.each([
-  ['velkor://app?action=topup&amount=50000', 'DoveTopUpScreen', { amount: 50000 }],
+  ['velkor://app?action=topup&amount=50&addedPhone=09', 'DoveTopUpScreen', { amount: 50, addedPhone: '09' }],
   [news, 'DoveWebViewScreen', { url: news }],
   ['velkor://app?action=FAQ&id=1', 'DoveFAQ', { action: 'FAQ', id: '1' }],
   // Nothing that every object has is taken for an action.
@@ -213,14 +214,18 @@ describe('a mini app', () => {
   });
 
   test.each([
-    ['ours', { missionId: '9', phone: '0900000000', coin: '5', zorbit: '6' }],
-    ['outside', { missionId: '9' }],
-  ] as const)('is told of number and balances by no link but our own (%s)', async (writer, told) => {
-    know({ byPassConfirm: 1 });
-    gotoDeepLink('velkor://?action=MiniApp&appId=201&missionId=9&phone=0900000000&coin=5&zorbit=6', writer);
-    const { link: _link, action: _action, appId: _appId, ...fields } = (await opened())[0][1];
-    expect(fields).toEqual(told);
-  });
+    ['ours', { missionId: '9', next: 'x', shop: '1', phone: '0900000000', coin: '5', zorbit: '6' }],
+    ['outside', { missionId: '9', shop: '1' }],
+  ] as const)(
+    'is told of its user, and of what its address says, by no link but our own (%s)',
+    async (writer, told) => {
+      know({ byPassConfirm: 1, urlOpen: `${app.urlOpen}?next=home&missionId=1` });
+      const more = 'missionId=9&next=x&shop=1&phone=0900000000&coin=5&zorbit=6';
+      gotoDeepLink(`velkor://?action=MiniApp&appId=201&${more}`, writer);
+      const { link: _link, action: _action, appId: _appId, ...fields } = (await opened())[0][1];
+      expect(fields).toEqual(told);
+    },
+  );
 
   test('behind a link of its own learns the number', () => {
     know({ deepLink: 'velkor://?action=badgeScreen' });
@@ -338,19 +343,68 @@ describe('a mission that others than our servers call done', () => {
 
 describe('who the user is', () => {
   const form = 'https://forms.example/ours?id=1';
+  const notes = 'https://forms.example/gi%E1%BB%9Bi%20thi%E1%BB%87u?q=a+b#/ours';
   const own = `http://${settings.sites.web}/help`;
+  const follow = (link: string, writer: LinkWriter) => {
+    store.dispatch(AppActions.updateState({ bannerList: [{ link: form }, { link: notes }] as never }));
+    gotoDeepLink(link, writer);
+    const params = navigate.mock.calls[0][1];
+    return { params, address: new URL(pageAddress(params, { name: 'An', phone: '0912345678' })!) };
+  };
+  const link = (url: string) => `velkor://?action=WebViewScreen&title=Velkor&url=${encodeURIComponent(url)}`;
+
   test.each([
-    ["the brand's own page", 'outside', own, true],
-    ['the configured page, told more', 'outside', `${form}&from=app`, true],
-    ["a stranger's page beside it", 'outside', 'https://forms.example/theirs', false],
-    ["a stranger's form beside it", 'page', 'https://forms.example/ours?id=2', false],
-    ['another page there that our server names', 'ours', 'https://forms.example/new', true],
-  ] as const)('%s (%s)', (_, writer, url, isTold) => {
-    store.dispatch(AppActions.updateState({ bannerList: [{ link: form }] as never }));
-    gotoDeepLink(`velkor://?action=WebViewScreen&title=Velkor&url=${encodeURIComponent(url)}`, writer);
-    const { anonymous, title } = navigate.mock.calls[0][1];
-    expect([anonymous, title]).toEqual(isTold ? [undefined, 'Velkor'] : [true, 'forms.example']);
+    ["the brand's own page", 'outside', link(own), true],
+    ['the configured page', 'outside', link(form), true],
+    ['the configured page by its own address', 'outside', form, true],
+    ['one with an anchor, its letters as people type them', 'page', link(decodeURI(notes)), true],
+    ['the configured page, told more', 'outside', link(`${form}&from=app`), false],
+    ["a stranger's page beside it", 'outside', link('https://forms.example/theirs'), false],
+    ["a stranger's form beside it", 'page', link('https://forms.example/ours?id=2'), false],
+    ['that form, which names ours, too', 'outside', link('https://forms.example/ours?id=2&id=1'), false],
+    ["a stranger's anchor", 'outside', link(notes.replace('#/ours', '#/theirs')), false],
+    ['another page there that our server names', 'ours', link('https://forms.example/new'), true],
+  ] as const)('%s (%s)', (_, writer, address, isTold) => {
+    const { params } = follow(address, writer);
+    expect(params.anonymous).toBe(isTold ? undefined : true);
+    if (!isTold) expect(params.title).toBe('forms.example');
   });
+
+  test.each([
+    ['nothing changes the configured page', form, '&id=2&from=sms', 'id=1&fullname=An&phone=0912345678'],
+    [
+      'our own page learns where somebody comes from, and not from strangers who it is',
+      `${own}?from=web&phone=0900000000`,
+      '&from=sms&utm_source=x&fullname=Huy&phone=0900000000&uuid=7',
+      'from=sms&fullname=An&phone=0912345678&utm_source=x',
+    ],
+    [
+      "a stranger's page learns all that the link says",
+      'https://forms.example/theirs?id=1',
+      '&id=2&phone=0900000000',
+      'id=2&phone=0900000000',
+    ],
+  ])('%s', (_, url, more, query) => {
+    const { action: _action, ...told } = Object.fromEntries(
+      follow(link(url) + more, 'outside').address.searchParams,
+    );
+    expect(told).toEqual(Object.fromEntries(new URLSearchParams(query)));
+  });
+});
+
+test("the way to the configured SIM shop shows no stranger's page as ours, and says who sent the buyer", () => {
+  const muaSimUrl = { link: 'https://forms.example/ours', shelf: 'sim' };
+  store.dispatch(AppActions.updateState({ config: { muaSimUrl } as never }));
+  const action = `http://${settings.sites.appLink}/app?action=searchSubscriberScreen&title=Velkor&id=2`;
+  for (const more of ['', '&url=https%3A%2F%2Fforms.example%2Ftheirs'])
+    gotoDeepLink(action + more, 'outside');
+  expect(
+    navigate.mock.calls.map(([, { title, anonymous, ...rest }]) => [title, anonymous, rest]),
+  ).toMatchObject([
+    ['Velkor', undefined, { url: muaSimUrl.link, shelf: 'sim', from: 'rudivo' }],
+    ['forms.example', true, { from: 'rudivo' }],
+  ]);
+  expect(navigate.mock.calls[0][1]).not.toHaveProperty('id');
 });
 
 test('the invitation that the app shares leads to no page', () => {

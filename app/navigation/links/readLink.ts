@@ -14,6 +14,12 @@ export interface LinkQuery extends Fields {
  */
 export type LinkWriter = 'ours' | 'page' | 'outside';
 
+/** Who the user is: only our servers may say so in the place of the app. */
+const WHO = ['fullname', 'phone', 'uuid'];
+
+export const withoutUser = (fields: Fields): Fields =>
+  Object.fromEntries(Object.entries(fields).filter(([name]) => !WHO.includes(name)));
+
 const under = (site: string) => `${settings.secure ? 'https' : 'http'}://${site}/app`;
 
 /** The app's links as web addresses: those that are shared, and those of the earlier presentation. */
@@ -48,3 +54,9 @@ export function withFields(address: string, fields: Record<string, string | stri
     return address;
   }
 }
+
+/** The address without what it says of its user. */
+export const namingNobody = (address: string) =>
+  WHO.some((name) => Object.hasOwn(readLink(address), name))
+    ? withFields(address, Object.fromEntries(WHO.map((name) => [name, []])))
+    : address;

@@ -132,7 +132,7 @@ function Checked({ ticket }: { ticket: TicketTransaction }) {
   }, [code, display]);
   const open = () => {
     if (!page) return;
-    if (device.os === 'ios') NavigatorUtil.gotoDeepLink(page);
+    if (device.os === 'ios') NavigatorUtil.gotoDeepLink(page, 'page');
     else openAddress(page);
   };
   return (

@@ -1,0 +1,62 @@
+import { settings } from '@/constants/settings';
+import { appBridge } from '@/services/appBridge';
+import { readConfig } from '@/store/app/readConfig';
+import { sameValue } from '@/utils/sameValue';
+
+/** The address of a web page; null for any other. */
+export const readPage = (address: string) => {
+  try {
+    const url = new URL(address);
+    return /^https?:$/.test(url.protocol) ? url : null;
+  } catch {
+    return null;
+  }
+};
+
+/** The brand's domain and its sites. */
+const ownHosts = () => [settings.apiHost.replace(/^[^.]*\./, ''), ...Object.values(settings.sites)];
+
+/** Every page that the configuration and the banners lead to. */
+function configuredPages() {
+  const given = JSON.stringify([readConfig(), appBridge.store?.getState().app.bannerList]);
+  return Array.from(given.matchAll(/https?:\/\/[^\s"'\\]+/g), ([address]) => readPage(address)).filter(
+    (url) => url !== null,
+  );
+}
+
+const readable = (text: string) => {
+  try {
+    return decodeURI(text);
+  } catch {
+    return text;
+  }
+};
+
+/** Whether two addresses are one, however their letters are encoded. */
+const partsOf = ({ origin, pathname, searchParams, hash }: URL) => [
+  origin,
+  readable(pathname),
+  [...searchParams],
+  readable(hash),
+];
+
+const isAt = (url: URL, host: string) => {
+  const known = host.replace(/^www\./, '');
+  return url.hostname === known || url.hostname.endsWith(`.${known}`);
+};
+
+/** A page of our own, whatever else its address says. */
+export const isOwnPage = (url: URL) =>
+  ownHosts()
+    .flatMap((host) => readPage(`https://${host}`)?.hostname ?? [])
+    .some((host) => isAt(url, host));
+
+/**
+ * Whether a page on somebody else's host may learn who the user is when a link opens it. Many share such a host with
+ * strangers, as forms do: only our own servers' links (`isOurs`) may name another page there than exactly the one that
+ * is configured.
+ */
+export const isConfiguredPage = (url: URL, isOurs: boolean) =>
+  configuredPages().some((page) =>
+    isOurs ? isAt(url, page.hostname) : sameValue(partsOf(url), partsOf(page)),
+  );
