@@ -20,14 +20,18 @@ const listOf = (value: unknown): Configured => {
 /** Shows the configured popups, one after the other: the next one when the first has closed and no dialog is open. */
 export default function PopupBannerListener() {
   const dispatch = useAppDispatch();
-  const { popupBanner } = useConfig();
-  const list = useMemo(() => listOf(popupBanner), [popupBanner]);
+  // Servers may send the list itself: then each answer brings another one that says the same.
+  const text = JSON.stringify(parsed(useConfig().popupBanner));
+  const list = useMemo(() => listOf(text), [text]);
   const isActive = useAppState() === 'active';
   const data = useAppSelector((state) => state.popup.data);
   const dialogOpen = useAppSelector((state) => state.modal.forceClose.scaleToast);
   const showing = useRef(false);
+  /** What has been shown since the start, or since the list has changed: each comes once, however short its pause. */
+  const shown = useRef(new Set<string>());
   const [turn, setTurn] = useState(0);
 
+  useEffect(() => shown.current.clear(), [list]);
   useEffect(() => {
     if (isActive) dispatch(PopupActions.setPopups(list));
   }, [isActive, list, dispatch]);
@@ -38,10 +42,13 @@ export default function PopupBannerListener() {
   useEffect(() => {
     if (!active.current || showing.current || dialogOpen) return;
     const host = GlobalPopupRef.current;
-    const popup = nextPopup(data);
+    const popup = nextPopup(
+      Object.fromEntries(Object.entries(data).filter(([id]) => !shown.current.has(id))),
+    );
     if (!host || popup?.id === undefined) return;
     if (!NavigatorUtil.isFree()) return NavigatorUtil.whenFree(() => setTurn((n) => n + 1));
     showing.current = true;
+    shown.current.add(String(popup.id));
     const onHidden = () => {
       showing.current = false;
       setTurn((n) => n + 1);
