@@ -20,8 +20,9 @@ export function rowsByType<Row extends { type: string }>(config: unknown): Row[]
     .map((row) => ({ ...row, type: row.type.toUpperCase() }));
 }
 
+/** Who has never said how cards reach their buyers (`isLeftOpen`) sells them all the same, and settles it with the buyer. */
 export function readOffers(config: unknown) {
-  const offers = rowsByType(config) ?? [];
-  const offered = (wanted: ReceiveOption) => offers.some(({ type }) => type === wanted);
-  return { ship: offered('SHIP'), pickup: offered('OFFLINE') };
+  const offers = rowsByType(config);
+  const offered = (wanted: ReceiveOption) => Boolean(offers?.some(({ type }) => type === wanted));
+  return { ship: offered('SHIP'), pickup: offered('OFFLINE'), isLeftOpen: !offers };
 }

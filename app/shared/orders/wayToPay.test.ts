@@ -14,6 +14,13 @@ test.each<[what: string, config: unknown, payment: Parameters<typeof wayToPay>[1
     { ...cart, tapped: 'COD', takesCash: false },
     'MOMO',
   ],
+  ['the gateway instead of cash', listed('COD', 'MOMO', 'QR'), { ...cart, takesCash: false }, 'QR'],
+  [
+    'the same where cash was tapped',
+    listed('MOMO', 'QR', 'COD'),
+    { ...cart, tapped: 'COD', takesCash: false },
+    'QR',
+  ],
   ['what is left of it', listed('MOMO', 'COD'), { ...cart, tapped: 'QR' }, 'MOMO'],
   ['nothing where only cash is left', listed('COD'), { ...cart, takesCash: false }, ''],
   ['nothing of an empty list', '[]', cart, ''],
@@ -47,12 +54,12 @@ test.each<[what: string, config: unknown, payment: Parameters<typeof wayToPay>[1
 });
 
 test.each([
-  ['[{"type":"ship"},{"type":"OFFLINE"}]', { ship: true, pickup: true }],
-  ['{"type":"Ship"}', { ship: true, pickup: false }],
-  ['[{"type":7}]', { ship: false, pickup: false }],
-  ['{}', { ship: false, pickup: false }],
-  ['SHIP', { ship: false, pickup: false }],
-  [null, { ship: false, pickup: false }],
+  ['[{"type":"ship"},{"type":"OFFLINE"}]', { ship: true, pickup: true, isLeftOpen: false }],
+  ['{"type":"Ship"}', { ship: true, pickup: false, isLeftOpen: false }],
+  ['[{"type":7}]', { ship: false, pickup: false, isLeftOpen: false }],
+  ['{}', { ship: false, pickup: false, isLeftOpen: true }],
+  ['SHIP', { ship: false, pickup: false, isLeftOpen: true }],
+  [null, { ship: false, pickup: false, isLeftOpen: true }],
 ])('what the setting %j offers to receive a card', (config, offers) => {
   expect(readOffers(config)).toEqual(offers);
 });

@@ -84,6 +84,8 @@ export default function DoveLookupOrderScreen() {
   const change = (next: string) => {
     setText(next);
     if (next) return setNote('');
+    // The own orders come anew, also when they are the ones in view.
+    if (!contact) void list.reload();
     setContact('');
     setCleared(false);
   };

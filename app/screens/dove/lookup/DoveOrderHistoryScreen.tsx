@@ -11,7 +11,13 @@ import OrderRow from './parts/OrderRow';
 import { useOrderNews } from './parts/useOrderRecord';
 import { readOrders } from '@/shared/orders/readOrder';
 
-const row = (order: SimOrder) => <OrderRow order={order} status={order.statusString} time={order.genDate} />;
+const row = (order: SimOrder) => (
+  <OrderRow
+    order={{ ...order, paymentStatusStr: order.paymentStatusStr ?? '' }}
+    status={order.statusString}
+    time={order.genDate}
+  />
+);
 
 /** Every SIM order of whoever is logged in. */
 export default function DoveOrderHistoryScreen() {

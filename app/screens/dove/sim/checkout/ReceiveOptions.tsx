@@ -10,10 +10,10 @@ import Remark from '@/shared/components/text/Remark';
 import { useSwitch } from '@/store/app/selectors';
 import type { StoreInfo } from '@/store/subscriber/SubscriberSlice';
 import { useAppTheme } from '@/theme/useAppTheme';
-import type { ReceiveOption } from '@/shared/orders/readOffers';
+import type { readOffers, ReceiveOption } from '@/shared/orders/readOffers';
 
 interface Props {
-  offers: { ship: boolean; pickup: boolean };
+  offers: ReturnType<typeof readOffers>;
   value: ReceiveOption;
   /** The cart holds a card, not only eSIMs. */
   hasCard: boolean;
@@ -29,7 +29,9 @@ export default function ReceiveOptions({ offers, value, hasCard, store, isFrozen
   const isPickup = value === 'OFFLINE';
   if (!offers.ship && !offers.pickup) {
     const next = noESim ? 'Bạn quay lại sau nhé!' : 'Bạn đánh dấu chọn eSIM ở trên, hoặc quay lại sau nhé!';
-    return hasCard ? <Remark>{`SIM vật lý đang tạm ngưng giao. ${next}`}</Remark> : null;
+    return hasCard && !offers.isLeftOpen ? (
+      <Remark>{`SIM vật lý đang tạm ngưng giao. ${next}`}</Remark>
+    ) : null;
   }
   const openStores = () => NavigatorUtil.gotoDoveStorePickerScreen({ choosable: true });
   const row = (label: string, checked: boolean, onPress: () => void, logo?: boolean) => (

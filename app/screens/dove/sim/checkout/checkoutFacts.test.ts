@@ -19,15 +19,15 @@ const given: Given = {
   order: null,
   filled: form,
   wanted: 'SHIP',
-  offers: { ship: true, pickup: true },
+  offers: { ship: true, pickup: true, isLeftOpen: false },
   paymentMethods: '[{"type":"QR"},{"type":"COD"}]',
   onlineDiscount: 7000,
   isSure: true,
 };
 const [door, shop, none] = [
-  { ship: true, pickup: false },
-  { ship: false, pickup: true },
-  { ship: false, pickup: false },
+  { ship: true, pickup: false, isLeftOpen: false },
+  { ship: false, pickup: true, isLeftOpen: false },
+  { ship: false, pickup: false, isLeftOpen: false },
 ];
 
 it.each<[what: string, more: Partial<Given>, facts: object]>([
@@ -40,6 +40,11 @@ it.each<[what: string, more: Partial<Given>, facts: object]>([
   ['a card is fetched where nobody brings it', { offers: shop }, { reach: 'shop' }],
   ['and brought where no shop hands it out', { wanted: 'OFFLINE', offers: door }, { reach: 'door' }],
   ['a card that can be had in no way isn’t sold', { offers: none }, { missingWay: 'nhận SIM' }],
+  [
+    'unless the shop has never said how',
+    { offers: { ...none, isLeftOpen: true } },
+    { reach: null, missingWay: null, form: { paymentMethod: 'COD' }, cost: { due: '50.000 đ' } },
+  ],
   ['an eSIM is', { cart: [eSim], offers: none }, { reach: 'mail', needsEmail: true, missingWay: null }],
   [
     'an eSIM may be fetched',

@@ -1,5 +1,5 @@
 import type { Handover } from '@/shared/orders/orderDialogs';
-import type { ReceiveOption } from '@/shared/orders/readOffers';
+import type { readOffers, ReceiveOption } from '@/shared/orders/readOffers';
 import { wayToPay } from '@/shared/orders/wayToPay';
 import type { SubscriberState } from '@/store/subscriber/SubscriberSlice';
 import { formatCurrency } from '@/utils/formatCurrency';
@@ -19,7 +19,7 @@ interface Given extends Pick<SubscriberState, 'cart' | 'order'> {
   filled: CheckoutForm;
   wanted: ReceiveOption;
   /** How the shop hands out cards. */
-  offers: Record<'ship' | 'pickup', boolean>;
+  offers: ReturnType<typeof readOffers>;
   paymentMethods: unknown;
   /** Off the delivery for whoever pays at once. */
   onlineDiscount: unknown;
@@ -70,7 +70,7 @@ export function checkoutFacts(given: Given) {
     tapped: filled.paymentMethod,
     own: order?.paymentChannel,
     isOpen: !order?.status,
-    takesCash: isShipped && !eSim,
+    takesCash: (isShipped || given.offers.isLeftOpen) && !eSim,
   });
   const lack = filled.voucher && lackOf(filled.voucher, cart, way);
   const form = { ...filled, paymentMethod: way.method, voucher: lack ? null : filled.voucher };
@@ -86,7 +86,7 @@ export function checkoutFacts(given: Given) {
     form,
     needsEmail: eSim && reach !== 'shop',
     /** Nothing is sold that can't be paid for, nor a card that can be had in no way. */
-    missingWay: !way.method ? 'thanh toán' : !reach ? 'nhận SIM' : null,
+    missingWay: !way.method ? 'thanh toán' : !reach && !given.offers.isLeftOpen ? 'nhận SIM' : null,
     cost: costOf(given, form, isShipped),
   };
 }
