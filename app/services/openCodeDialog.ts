@@ -1,4 +1,5 @@
 import { t } from '@/i18n/i18n';
+import { translateInReviewMode } from '@/i18n/translate';
 import type { ApiResponse } from './http/ApiResponse';
 import { isSuccess } from './http/isSuccess';
 import { failureText } from './http/tellFailure';
@@ -24,8 +25,8 @@ export const openCodeDialog = ({ phone, onResendPress, check, onHidden, review =
     hide = dialogs.showDoveOTPDialog({
       title: review ? 'OTP Authentication' : t('confirm_otp'),
       message: t(review ? 'phone_otp_message_en' : 'phone_otp_message', { phone }),
-      closeTitle: t('Close'),
-      confirmTitle: t('Confirm'),
+      closeTitle: translateInReviewMode(review, t, 'Close'),
+      confirmTitle: translateInReviewMode(review, t, 'Confirm'),
       timeoutRemindPlaceholder: t(review ? 'timeoutRemindPlaceholderEn' : 'timeoutRemindPlaceholder'),
       resendMessage: t(review ? 'resend_otp_message_en' : 'resend_otp_message'),
       timeout: 60,

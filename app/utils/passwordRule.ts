@@ -11,5 +11,5 @@ export interface NewPassword {
 /** The messages under the two fields of a new password; both empty when it can be set. */
 export const checkNewPassword = ({ password, repeated }: NewPassword): NewPassword => ({
   password: password.length >= 6 && password.length <= 20 && !SPECIAL.test(password) ? '' : PASSWORD_RULE,
-  repeated: repeated && repeated === password ? '' : 'Hai mật khẩu chưa khớp',
+  repeated: repeated && repeated === password ? '' : 'Mật khẩu không đúng',
 });

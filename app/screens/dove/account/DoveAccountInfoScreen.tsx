@@ -45,7 +45,7 @@ export default function DoveAccountInfoScreen() {
   const { colors } = useAppTheme();
   const info = useSubscriberInfo();
   const logged = useLogged();
-  const known = useKnown(loadSubscriberInfo);
+  const known = useKnown(info ? null : loadSubscriberInfo);
   const [isPulled, setPulled] = useState(false);
   const [needsUpdate, setNeedsUpdate] = useState(false);
 
@@ -75,7 +75,7 @@ export default function DoveAccountInfoScreen() {
           <DoveCellDetailRow
             key={key}
             textLeft={label()}
-            textRight={info ? info[key] : UNKNOWN}
+            textRight={info ? info[key] : known.here ? '' : UNKNOWN}
             styleTextRight={styles.value}
             style={[styles.row, i > 0 && { borderTopWidth: 1.5, borderColor: colors.doveSecondaryButtonBg }]}
           />

@@ -7,7 +7,7 @@ it.each<[old: string, password: string, repeated: string, errors: string[], isVa
   ['', 'PakoVui26', 'PakoVui26', ['Nhập mật khẩu cũ', '', ''], false],
   ['cu', 'Pako vui', 'Pako vui', ['', BLANK, ''], true],
   ['cu', 'Pa ko', 'Pa ko', ['', RULE, ''], false],
-  ['cu', 'PakoVui26', 'khac', ['', '', 'Hai mật khẩu chưa khớp'], false],
+  ['cu', 'PakoVui26', 'khac', ['', '', 'Mật khẩu không đúng'], false],
   ['cu', 'cucucu', 'cucucu', ['', '', ''], true],
 ])('old "%s", new "%s", repeated "%s"', (old, password, repeated, errors, isValid) => {
   const found = checkChange({ old, password, repeated });

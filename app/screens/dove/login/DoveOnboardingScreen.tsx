@@ -41,15 +41,11 @@ export default function DoveOnboardingScreen() {
   const inView = useRef(0);
   const isLast = index === pages.length - 1;
 
-  const [choices, setChoices] = useState(0);
   const still = useReducedMotion();
 
-  const goTo = (page: number) => {
-    pager.current?.goTo(page, !still);
-    setChoices((count) => count + 1);
-  };
+  const goTo = (page: number) => pager.current?.goTo(page, !still);
 
-  // The pages turn by themselves, once the first can be seen; whoever chooses one gets there first.
+  // The pages turn by themselves, once the first can be seen, whatever the user does meanwhile.
   const [started, setStarted] = useState(false);
   useEffect(() => {
     if (!started) return;
@@ -58,7 +54,7 @@ export default function DoveOnboardingScreen() {
       else pager.current?.goTo(inView.current + 1, !still);
     }, STAY);
     return () => clearInterval(timer);
-  }, [pages.length, choices, started, still]);
+  }, [pages.length, started, still]);
 
   useWhileOnTop(
     () =>

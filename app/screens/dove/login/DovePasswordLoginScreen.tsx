@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '@/i18n/i18n';
+import { translateInReviewMode } from '@/i18n/translate';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { AuthApi } from '@/services/api/AuthApi';
 import { tellUntold } from '@/services/http/tellFailure';
@@ -38,6 +39,7 @@ export default function DovePasswordLoginScreen() {
   const { primaryShadow } = useAppTheme().colors;
   const themeName = useThemeName();
   const review = useInReview();
+  const label = (key: string) => translateInReviewMode(review, t, key);
   const number = useLoginNumber();
   const [password, setPassword] = useState('');
   const [error, setError] = useState('');
@@ -56,7 +58,11 @@ export default function DovePasswordLoginScreen() {
   return (
     <LoginSheet>
       <ScreenName>{review ? 'Login by password' : t('Login with password')}</ScreenName>
-      <DoveTextInput {...number.field} title={t('Phone number')} placeholder={t('Enter phone number')} />
+      <DoveTextInput
+        {...number.field}
+        title={label('Phone number')}
+        placeholder={label('Enter phone number')}
+      />
       <PasswordField
         title={review ? 'Password' : t('password')}
         placeholder={review ? 'Enter password' : t('enter_password')}
@@ -75,7 +81,7 @@ export default function DovePasswordLoginScreen() {
       </GivesWay>
       <View style={styles.row}>
         <View style={styles.wide}>
-          <DovePrimaryButton delta={4} height={48} title={t('Login')} onPress={() => void submit()} />
+          <DovePrimaryButton delta={4} height={48} title={label('Login')} onPress={() => void submit()} />
         </View>
         <DoveBiometricsButton
           width={50}

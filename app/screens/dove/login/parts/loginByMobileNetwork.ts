@@ -25,9 +25,7 @@ export async function loginByMobileNetwork(network: NetworkType) {
     if (session) completeLogin(session);
     else tellUntold(reply, NOT_IN);
   } else {
-    showNetworkError(
-      'Chưa nhận ra số Velkor của bạn. Bạn dùng data của SIM Velkor, hoặc đăng nhập bằng OTP nhé.',
-    );
+    showNetworkError('Bạn vui lòng bật 3G/4G của mạng di động Velkor và thử lại.');
   }
   GlobalIndicator.hide();
 }

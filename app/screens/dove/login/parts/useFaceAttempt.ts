@@ -18,11 +18,12 @@ export function useFaceAttempt(phone: string) {
   const [attempt] = useState(!loggedInBefore && byFace && samePhone(phone, enrolled) ? { phone, id } : null);
 
   useEffect(() => {
-    if (!attempt) return;
+    // The stored sensor may turn out to be gone: the start asks the phone anew.
+    if (!attempt || !byFace) return;
     const timer = setTimeout(() => {
       if (GlobalSettings.activeScreen !== 'DoveHomeLoginScreen') return;
       void loginByBiometrics(attempt.phone);
     }, PAUSE);
     return () => clearTimeout(timer);
-  }, [attempt]);
+  }, [attempt, byFace]);
 }
