@@ -19,23 +19,10 @@ test('a season may turn the status bar dark, but never above a picture on black'
   expect(routes.map((route) => barInk(colors, route))).toEqual(['dark', 'dark', 'light', 'light']);
 });
 
-test('what a season leaves out, or sends in another form, stays as it is built in', () => {
+test('a season replaces a colour whole, and what has another form stays as it is built in', () => {
   const built = mergeTheme('base', null, true).colors;
-  const sent = {
-    bts2024MarkGradient: {
-      LEVEL_1: ['#111', '#222'],
-      LEVEL_2: null,
-      LEVEL_3: [],
-      LEVEL_4: '#444',
-      EXTRA: ['#555', '#666'],
-    },
-    closetItemBg: [],
-    primary: null,
-    backgroundGradient: '#777',
-  };
+  const bts2024MarkGradient = { LEVEL_1: ['#111', '#222'], default: ['#555', '#666'] };
+  const sent = { bts2024MarkGradient, closetItemBg: [], primary: null, backgroundGradient: '#777' };
   const { colors } = mergeTheme('base', { colorConfig: sent } as never, true);
-  expect(colors).toEqual({
-    ...built,
-    bts2024MarkGradient: { ...built.bts2024MarkGradient, LEVEL_1: ['#111', '#222'], EXTRA: ['#555', '#666'] },
-  });
+  expect(colors).toEqual({ ...built, bts2024MarkGradient });
 });

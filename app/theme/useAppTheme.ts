@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import type { AppTheme, ThemeColors } from './AppTheme';
-import { overBuiltIn } from '@/utils/overBuiltIn';
+import { formOf } from '@/utils/overBuiltIn';
 import { DoveBaseColors } from './DoveBaseColors';
 import { getAppTheme } from './getAppTheme';
 import { ThemeContext, type SeasonColors } from './ThemeContext';
@@ -16,6 +16,15 @@ interface Merged {
 }
 let last: Merged | null = null;
 
+/** Each colour that a season sends stands for the whole built-in one; what the app can't draw counts as not sent. */
+function withSeason(builtIn: ThemeColors, sent: object = {}) {
+  const isUsable = ([key, value]: [string, unknown]) =>
+    value !== null &&
+    !(key in builtIn && formOf(value) !== formOf(builtIn[key])) &&
+    (value as unknown[]).length !== 0;
+  return { ...builtIn, ...Object.fromEntries(Object.entries(sent).filter(isUsable)) } as ThemeColors;
+}
+
 /** One record for its hundreds of callers: it is built again only when one of its inputs changes. */
 export function mergeTheme(name: string, season: SeasonColors, gamified: boolean): AppTheme {
   const complete = morePictures.module !== null;
@@ -28,7 +37,10 @@ export function mergeTheme(name: string, season: SeasonColors, gamified: boolean
     return last.theme;
   const theme = getAppTheme(name);
   if (gamified)
-    theme.colors = overBuiltIn({ ...theme.colors, ...DoveBaseColors } as ThemeColors, season?.colorConfig);
+    theme.colors = withSeason(
+      { ...theme.colors, ...DoveBaseColors } as ThemeColors,
+      season?.colorConfig ?? {},
+    );
   last = { name, season, gamified, complete, theme };
   return theme;
 }

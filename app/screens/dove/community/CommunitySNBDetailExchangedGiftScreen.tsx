@@ -8,7 +8,7 @@ import AppText from '@/shared/components/text/AppText';
 import { CopyButton, NoCode } from '@/shared/vouchers/CodeCard';
 import GiftCard from '@/shared/vouchers/GiftCard';
 import GiftTabs from '@/shared/vouchers/GiftTabs';
-import { isPast, readDeadline } from '@/shared/vouchers/giftBox';
+import { isPast, readTime } from '@/shared/vouchers/giftBox';
 import type { CommunityRewardHistory } from '@/store/community/records';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -71,25 +71,21 @@ export default function CommunitySNBDetailExchangedGiftScreen({
 }: ScreenProps<'CommunitySNBDetailExchangedGiftScreen'>) {
   const { reward, notice } = useReward(route.params?.rewardHistoryId);
   const { images, voucherExpirationDate } = reward?.VELKOR_COMMUNITY_REWARD ?? {};
-  const isOver = isPast(readDeadline(voucherExpirationDate));
+  const isOver = isPast(readTime(voucherExpirationDate));
   const tabs = useMemo(
     () => [
-      { key: '0', title: 'Chi tiết', render: <Details reward={reward} isOver={isOver} /> },
+      { key: '0', title: 'Chi tiết', render: notice ?? <Details reward={reward} isOver={isOver} /> },
       { key: '1', title: 'Mô tả', render: <Words>{ABOUT}</Words> },
       { key: '2', title: 'Điều kiện', render: <Words>{conditions()}</Words> },
       { key: '3', title: 'Máy bán gần bạn', render: <CommunitySnbMachineTab /> },
     ],
-    [reward, isOver],
+    [reward, isOver, notice],
   );
   return (
     <DayPage title={t('Exchanged Gift Detail')} style={styles.sheet}>
-      {notice ?? (
-        <>
-          <GiftCard picture={images?.[0]} stamp={isOver ? 'expired' : null} />
-          {/* A finger on a map moves the map: these tabs change by their titles alone. */}
-          <GiftTabs routes={tabs} sceneSwipeEnabled={false} tabStyle={styles.tab} />
-        </>
-      )}
+      <GiftCard picture={images?.[0]} stamp={isOver ? 'expired' : null} />
+      {/* A finger on a map moves the map: these tabs change by their titles alone. */}
+      <GiftTabs routes={tabs} sceneSwipeEnabled={false} tabStyle={styles.tab} />
     </DayPage>
   );
 }

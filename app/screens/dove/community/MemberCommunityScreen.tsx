@@ -16,8 +16,8 @@ import ScreenName from '@/shared/components/text/ScreenName';
 import { useMyName, useMyPhoneNumber } from '@/store/account/selectors';
 import {
   useCommunityConfig,
-  useCommunityMissions,
   useCommunityRewards,
+  useHallOfFameMember,
   useMyCommunity,
   useWeeklyPromotions,
 } from '@/store/community/selectors';
@@ -29,7 +29,6 @@ import GiftForTopSchool from './parts/GiftForTopSchool';
 import HomeAwaited from './parts/HomeAwaited';
 import HomeGround from './parts/HomeGround';
 import { INNER, PANEL, units, WIDTH } from './parts/measures';
-import { isContestOver } from './parts/missionState';
 import MemberReward from './parts/MemberReward';
 import MyPoints from './parts/MyPoints';
 import RoundButtons, { type RoundButton } from './parts/RoundButtons';
@@ -102,8 +101,8 @@ export default function MemberCommunityScreen() {
   const config = useCommunityConfig();
   const memberRewards = useCommunityRewards('MEMBER');
   const schoolRewards = useCommunityRewards('SCHOOL');
+  const week = currentWeekIndex(useHallOfFameMember());
   const promotion = usePromotion();
-  const isOver = isContestOver(useCommunityMissions());
   const focused = useIsFocused();
   const awaited = useFittingHome('MemberCommunityScreen');
   const loadAll = useMemberLoads('MemberCommunityScreen');
@@ -149,7 +148,7 @@ export default function MemberCommunityScreen() {
           </View>
         </TouchableOpacity>
         <AppText color="#FFFFFF" center style={styles.label}>
-          Điểm tích lũy
+          {week < 0 ? 'Điểm tích lũy' : `Điểm tích lũy Tuần ${week + 1}`}
         </AppText>
         <MyPoints value={membership?.point} />
         <View style={styles.doors}>
@@ -171,30 +170,24 @@ export default function MemberCommunityScreen() {
           <View style={[styles.section, styles.first]}>
             <ErrorableImage source={images.viz2025_home_title_mission} width={units(195)} />
             <CommunityMissionProgressBar2025 width={WIDTH - 46} />
-            {!isOver && (
-              <LinearGradient
-                colors={['rgba(255,255,255,0.22)', 'rgba(255,255,255,0.06)']}
-                style={styles.panel}
-              >
-                <View>
-                  <AppText kind="titleS16" color="#FFFFFF">
-                    Tích điểm ngay thuii!!
-                  </AppText>
-                  <DovePrimaryButton
-                    title="Thực hiện ngay"
-                    width={151}
-                    height={32}
-                    style={styles.go}
-                    onPress={() => NavigatorUtil.navigate('CommunityMyMissionScreen')}
-                  />
-                </View>
-                <Image
-                  source={icons.viz2025_home_icon_tich_diem}
-                  resizeMode="contain"
-                  style={styles.collect}
+            <LinearGradient
+              colors={['rgba(255,255,255,0.22)', 'rgba(255,255,255,0.06)']}
+              style={styles.panel}
+            >
+              <View>
+                <AppText kind="titleS16" color="#FFFFFF">
+                  Tích điểm ngay thuii!!
+                </AppText>
+                <DovePrimaryButton
+                  title="Thực hiện ngay"
+                  width={151}
+                  height={32}
+                  style={styles.go}
+                  onPress={() => NavigatorUtil.navigate('CommunityMyMissionScreen')}
                 />
-              </LinearGradient>
-            )}
+              </View>
+              <Image source={icons.viz2025_home_icon_tich_diem} resizeMode="contain" style={styles.collect} />
+            </LinearGradient>
           </View>
         )}
         {promotion?.banner && (

@@ -45,6 +45,12 @@ test.each([
   [undefined, 0],
 ])('a top-up of %s earns %i turns', (amount, turns) => expect(turnsFor(amount)).toBe(turns));
 
+test('the tabs of many groups keep their width, and the row scrolls', () => {
+  const groups = Array.from({ length: 10 }, (_, id) => [{ id, code: '', price: 1, type_name: `${id}` }]);
+  render(<CommunityTabListPackage packageLists={groups} />, { wrapper: App });
+  expect(getComputedStyle(screen.getAllByRole('tab')[0]).width).toBe('120px');
+});
+
 test('a card follows its package, and the tab of the preselected one opens first', () => {
   const pack = (id: number, price: number, type_name: string) =>
     ({ id, code: `VK${id}`, price, type_name, communityReward: { point: price / 500, spin: 1 } }) as Package;

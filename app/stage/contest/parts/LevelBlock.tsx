@@ -7,7 +7,7 @@ import type { IconName } from '@/theme/AppTheme';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import InkedText from '@/screens/dove/community/parts/InkedText';
-import { inkOf } from '@/screens/dove/community/parts/LevelBlock';
+import { gradientOf, inkOf } from '@/screens/dove/community/parts/LevelBlock';
 import { WIDTH } from '@/screens/dove/community/parts/measures';
 import MissionRow, { MISSION_HEIGHT } from '@/screens/dove/community/parts/MissionRow';
 import { entryOf, missionState } from '@/screens/dove/community/parts/missionState';
@@ -28,8 +28,7 @@ const NOTHING_DONE = ['#C9CFEA', '#9AA3CF'] as const;
 /** One level: its bar is as full as missions of it are done. */
 function LevelBlock({ level: { level, missions }, mine, today, now, onOpen }: Props) {
   const { icons, images, colors } = useAppTheme();
-  const gradients = colors.bts2024MarkGradient as Record<string, string[]>;
-  const gradient = gradients[level] ?? gradients.default;
+  const gradient = gradientOf(colors, level);
   const done = missions.filter(({ missionId }) => entryOf(mine, missionId)).length;
   const doneMark = icons[`icBts2024MissionMark_${level}` as IconName] ?? icons.icBts2024MissionMark_default;
   return (

@@ -62,7 +62,6 @@ export default function CommunitySnbMachineTab() {
       listRef={cards}
       gap={12}
       rowHeight={86}
-      empty="Chưa có máy bán hàng nào gần bạn"
       row={(machine) => {
         const key = machineKey(machine);
         return (

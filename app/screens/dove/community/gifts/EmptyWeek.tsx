@@ -2,20 +2,17 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import ErrorableImage from '@/theme/ErrorableImage';
-import { useCommunityMissions } from '@/store/community/selectors';
 import type { ImageName } from '@/theme/AppTheme';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { INNER } from '../parts/measures';
-import { isContestOver } from '../parts/missionState';
 
 /** Why there is no gift, as a picture, and what the student can do about it. */
 export default function EmptyWeek({ picture, hasWay }: { picture: ImageName; hasWay: boolean }) {
   const { images } = useAppTheme();
-  const isOver = isContestOver(useCommunityMissions());
   return (
     <ScrollView scrollEnabled={false} contentContainerStyle={styles.page}>
       <ErrorableImage source={images[picture]} width={INNER} />
-      {hasWay && !isOver && (
+      {hasWay && (
         <DovePrimaryButton
           title="Làm nhiệm vụ ngayy"
           height={40}

@@ -33,9 +33,9 @@ const tellTaken = ({ source }: Offer) =>
       'Nhận quà thành công',
       source === 'SNB'
         ? 'Bạn hãy đến máy bán hàng gần nhất để dùng nhé!'
-        : 'Hãy vào Lịch sử nhận quà để sử dụng voucher khi còn nóng nhé!',
+        : 'Hãy vào kho đồ để sử dụng voucher khi còn nóng nhé!',
     ),
-    confirmText: 'Xem lịch sử nhận quà',
+    confirmText: 'Vào kho đồ ngay thuii',
     onConfirm: () => NavigatorUtil.navigate('CommunityMyGiftsHistory'),
   });
 

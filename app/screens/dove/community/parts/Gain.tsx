@@ -5,7 +5,6 @@ import type { CommunityPointHistoryRow } from '@/store/community/records';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatTime } from '@/utils/formatTime';
-import { points } from './points';
 
 interface Props {
   gain: CommunityPointHistoryRow;
@@ -30,7 +29,7 @@ export default function Gain({ gain, badge, time, children }: Props) {
         </AppText>
       </View>
       <View style={styles.sum}>
-        <AppText kind="titleS14" color="primaryShadow">{`+ ${points(gain.point)}`}</AppText>
+        <AppText kind="titleS14" color="primaryShadow">{`+ ${gain.point} điểm`}</AppText>
         {children}
       </View>
     </View>

@@ -4,7 +4,8 @@ import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 import CommunityTimer from '@/shared/components/contest/CommunityTimer';
 import AppText from '@/shared/components/text/AppText';
 import type { CommunityMission, CommunityUserMission } from '@/store/community/records';
-import type { IconName } from '@/theme/AppTheme';
+import type { IconName, ThemeColors } from '@/theme/AppTheme';
+import { BaseColors } from '@/theme/BaseColors';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import InkedText from './InkedText';
@@ -37,10 +38,18 @@ const INKS: Record<string, string> = {
 export const inkOf = (level: string) => INKS[level] ?? INKS.LEVEL_3;
 const NOT_OPEN = ['rgba(0,0,0,0.2)', 'rgba(0,0,0,0.4)'] as const;
 
+/** A season may leave out a level, and what stands for all others, too. */
+export function gradientOf({ bts2024MarkGradient }: ThemeColors, level: string) {
+  const sent: Record<string, string[]> = bts2024MarkGradient;
+  return (
+    [sent[level], sent.default].find((stops) => Array.isArray(stops) && stops.length > 1) ??
+    BaseColors.bts2024MarkGradient.default
+  );
+}
+
 function LevelBlock({ level: { level, missions, isOpenedLevel, commingLevelDiff }, ...props }: Props) {
   const { icons, images, colors } = useAppTheme();
-  const gradients = colors.bts2024MarkGradient as Record<string, string[]>;
-  const gradient = gradients[level] ?? gradients.default;
+  const gradient = gradientOf(colors, level);
   const pair = [gradient[0], gradient[1]] as const;
   const ink = inkOf(level);
   const length = MISSION_HEIGHT * missions.length;

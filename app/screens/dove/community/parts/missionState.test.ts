@@ -1,5 +1,5 @@
 import type { CommunityMission, CommunityUserMission } from '@/store/community/records';
-import { isContestOver, levelProgress, missionState, nextChange } from './missionState';
+import { levelProgress, missionState, nextChange } from './missionState';
 
 const NOW = new Date(2026, 11, 23, 20, 0, 0).getTime();
 const first = {
@@ -69,13 +69,4 @@ test('the map looks again when the next mission opens or closes', () => {
     new Date(2026, 11, 24).getTime(),
   );
   expect(nextChange([], NOW)).toBe(Infinity);
-});
-
-test('the contest is over once nothing can be played any more, and never while nobody knows', () => {
-  const closed = { ...first, endTime: '2026-12-23 19:00:00' };
-  expect([[], [closed, mission], [closed, closed]].map((all) => isContestOver(all, NOW))).toEqual([
-    false,
-    false,
-    true,
-  ]);
 });

@@ -24,10 +24,6 @@ const isBefore = ({ startTime }: Mission, now: number) => now < (readDate(startT
 /** Its time has passed. A level ends with its first mission. */
 export const isOver = (mission: Mission, now: number) => now > endOf(mission);
 
-/** Nothing can be played any more. While nobody knows the missions, it goes on. */
-export const isContestOver = (missions: readonly Mission[], now = serverNow()) =>
-  missions.length > 0 && missions.every((one) => isOver(one, now));
-
 /** An end at midnight belongs to the day before. */
 const goesOnTomorrow = (mission: Mission, now: number) =>
   endOf(mission) === Infinity || vietnamDay(endOf(mission) - 1) > vietnamDay(now);

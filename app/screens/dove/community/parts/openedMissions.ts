@@ -21,7 +21,7 @@ export function levelsOf(missions: readonly CommunityMission[]): Level[] {
 /** A level opens with its first mission, whatever the others say. */
 export const opensAt = ({ missions: [first] }: Level) => readDate(first?.startTime)?.valueOf() ?? Infinity;
 
-/** One level of the map, as it stands now. */
+/** One level of the map, as it stood when the missions were loaded. */
 export interface CommunityMissionLevel extends Level {
   isOpenedLevel: boolean;
   /** Whole seconds until it opens. */

@@ -2,11 +2,15 @@ import { renderHook, waitFor } from '@testing-library/react';
 import type { CommunityMission } from '@/store/community/records';
 import { useMissionLevels } from './useMissionLevels';
 
-test('a level opens while its map is in view', async () => {
-  const startTime = new Date(Date.now() + 300).toISOString();
-  const missions = [{ missionId: 1, level: 'LEVEL_3', startTime } as CommunityMission];
-  const { result } = renderHook(() => useMissionLevels(missions));
+test('a mission opens while its map is in view; its level keeps its veil until the missions come anew', async () => {
+  const opens = Date.now() + 300;
+  const missions = [
+    { missionId: 1, level: 'LEVEL_3', startTime: new Date(opens).toISOString() } as CommunityMission,
+  ];
+  const { result, rerender } = renderHook((rows) => useMissionLevels(rows), { initialProps: missions });
   const isOpen = () => result.current.levels[0].isOpenedLevel;
+  await waitFor(() => expect(result.current.now).toBeGreaterThan(opens));
   expect(isOpen()).toBe(false);
-  await waitFor(() => expect(isOpen()).toBe(true));
+  rerender([...missions]);
+  expect(isOpen()).toBe(true);
 });

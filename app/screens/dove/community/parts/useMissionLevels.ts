@@ -8,11 +8,10 @@ import { readLevels } from './openedMissions';
 /** No timer reaches further. */
 const FAR = 2 ** 31 - 1;
 
-/** Levels and missions open and close by the clock, also while the map is in view. */
+/** Levels open when the missions are loaded, their missions by the clock, also while the map is in view. */
 export function useMissionLevels(missions: CommunityMission[]) {
+  const levels = useMemo(() => readLevels(missions), [missions]);
   const [now, setNow] = useState(() => serverNow());
-  // The missions may have come after that moment: their countdown begins when it is drawn.
-  const levels = useMemo(() => readLevels(missions, Math.max(now, serverNow())), [missions, now]);
   // What can be played again tomorrow depends on the day.
   useNewDay(() => setNow(serverNow()));
   useEffect(() => {
