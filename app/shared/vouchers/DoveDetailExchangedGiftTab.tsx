@@ -67,18 +67,19 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
   // Marking it changes neither what can be marked nor the colours below the user's eyes.
   const [state] = useState(() => voucherStateOf(transaction, item, expiringVoucherInDays));
   const isOver = state === 'used' || state === 'expired';
+  const there = itemStateOf(transaction, item);
   const sizes = useRef<{ name?: number; height?: number; codes?: number; room?: number; code?: number }>({});
   const place = (size: typeof sizes.current) => {
     const { name, height, codes, room = 0, code = 0 } = Object.assign(sizes.current, size);
     if (isPlaced.current || !name || !height || codes === undefined) return;
-    if (isOver) return;
+    // On its last day a till may still take it.
+    if (state === 'used' || isFinal(there)) return;
     isPlaced.current = true;
     if (codes + SEEN <= height) return;
     // Where not all of them have room, the code comes first, which stands last.
     const first = room > height - name ? code : 0;
     scroll.current?.scrollTo({ y: codes + first + PLATE_EDGE - name, animated: false });
   };
-  const there = itemStateOf(transaction, item);
   const canMark = Boolean(transaction) && !disableMarkUser && !isFinal(there) && state !== 'expired';
   const isSent = displayTypeOf(item) === CodeDisplayType.DELIVERY || Number(item?.type) === DELIVERED;
 

@@ -10,7 +10,7 @@ const there = (deliveryCode: number) => ({ itemStates: [{ id: 7, deliveryCode }]
 
 test.each([
   ['never expires without a day', {}, undefined, 'usable'],
-  ['is good through its last day', {}, '15/06/2026', 'expiring'],
+  ['is to be used before its day', {}, '15/06/2026', 'expired'],
   ['had its last day yesterday', {}, '14/06/2026', 'expired'],
   ['expires tomorrow', {}, '16/06/2026', 'expiring'],
   ['is far from its day', {}, '30/06/2026', 'usable'],

@@ -41,7 +41,7 @@ export const EXPIRING_IN_DAYS = 7;
 
 /**
  * A voucher's state now. One mark of its owner covers all vouchers of an exchange, and counts before what the partner
- * says. It is good through the day that it names.
+ * says. It is to be used before the day that it names.
  */
 export function voucherStateOf(
   transaction: Transaction,
@@ -54,6 +54,6 @@ export function voucherStateOf(
   const end = readDayFirst(item?.expired);
   if (!end) return 'usable';
   const lastDay = vietnamDay(end);
-  if (lastDay < today()) return 'expired';
+  if (lastDay <= today()) return 'expired';
   return lastDay > daysAfter(today(), Number(days ?? EXPIRING_IN_DAYS)) ? 'usable' : 'expiring';
 }

@@ -8,6 +8,7 @@ import { replies } from '@/store/replies';
 import { withPage } from '@/store/withPage';
 import type { AddressSelection } from '@/services/places';
 import type { Lifetimes } from '@/store/lifetimes';
+import { wholeAmount } from '@/utils/wholeAmount';
 
 export interface LoyaltyLevel {
   levelId: number;
@@ -270,7 +271,7 @@ export const LoyaltySlice = createSlice({
       (state, { transaction }, { point }) => {
         if (transaction) state.teleGifts = [...(state.teleGifts ?? []), transaction];
         // Shown at once; the next profile brings the server's own balance.
-        if (state.myLoyalty) state.myLoyalty.point -= Number(point) || 0;
+        if (state.myLoyalty) state.myLoyalty.point -= wholeAmount(point) || 0;
       },
     );
     on<typeof operations.thunkGetMyTeleVouchers>('thunkGetMyTeleVouchers', (state, { transactions }) => {

@@ -13,6 +13,7 @@ import { thunkGetTeleVoucher } from '@/store/loyalty/operations';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { sameId } from '@/utils/sameId';
+import { wholeAmount } from '@/utils/wholeAmount';
 import { askForOffer, offerKey } from './parts/exchangeOffer';
 import TeleCard from './parts/TeleCard';
 import { useWanted } from './parts/useWanted';
@@ -33,7 +34,7 @@ export default function DoveDetailTeleVoucherScreenNew({
     load: () => dispatch(thunkGetTeleVoucher()).unwrap(),
     missing: 'Ưu đãi này không còn nữa',
   });
-  const price = formatCurrency(offer?.point, true);
+  const price = formatCurrency(wholeAmount(offer?.point), true);
   return (
     <DayPage title="Ưu đãi data">
       {notice}

@@ -5,7 +5,9 @@ type Id = string | number;
 export type VoucherParams = {
   DoveListingVoucherScreen: undefined;
   /** `catId`: the list that holds the gift, null for that of all. The address comes from its picker. */
-  DoveGiftDetailScreen: ({ giftId?: Id; catId?: Id | null } & Partial<AddressSelection>) | undefined;
+  DoveGiftDetailScreen:
+    | ({ giftId?: Id; catId?: Id | null; 'quan tam chuong trinh'?: string } & Partial<AddressSelection>)
+    | undefined;
   DoveDetailExchangedGiftScreen: { cartId?: Id; cart_detail_id?: Id } | undefined;
   DoveVoucherScreen: undefined;
   /** `tab`: 0 to 5, the one that opens. */

@@ -72,7 +72,7 @@ test('a label counts down to the last minute', () => {
     'Hạn xác minh còn 3 giờ',
     'Hạn xác minh còn 45 phút',
     'Chờ xác minh',
-    'Hết hạn',
+    'Chờ xác minh',
   ]);
 });
 

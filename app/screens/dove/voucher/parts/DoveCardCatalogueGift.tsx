@@ -6,6 +6,7 @@ import PlateButton from '@/shared/components/buttons/PlateButton';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
+import { wholeAmount } from '@/utils/wholeAmount';
 import { wholeWords } from '@/utils/wholeWords';
 
 interface Props {
@@ -24,9 +25,10 @@ interface Props {
 function DoveCardCatalogueGift({ point, title, thumbnail, expire, width, style, onPress }: Props) {
   const { colors, icons, images } = useAppTheme();
   const scale = width / 335;
+  const price = formatCurrency(wholeAmount(point), true);
   return (
     <PlateButton
-      accessibilityLabel={[title, `${formatCurrency(point, true)} Zorbit`, expire].filter(Boolean).join(', ')}
+      accessibilityLabel={[title, `${price} Zorbit`, expire].filter(Boolean).join(', ')}
       style={[plate(colors), styles.card, { width, minHeight: 80 * scale }, style]}
       onPress={onPress}
     >
@@ -38,7 +40,7 @@ function DoveCardCatalogueGift({ point, title, thumbnail, expire, width, style, 
         />
         <View style={[styles.tag, { backgroundColor: colors.background }]}>
           <AppText kind="titleS14" color="primaryShadow" style={styles.price}>
-            {formatCurrency(point, true)}
+            {price}
           </AppText>
           <Image source={icons.icZorbit} resizeMode="contain" style={styles.icon} />
         </View>

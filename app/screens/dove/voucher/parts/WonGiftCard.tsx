@@ -23,8 +23,7 @@ const wonAt = (gift: GiftBoxTransaction) => {
 
 /** What stands in the place of the next step, once it is too late for that. */
 const lateWords = (gift: GiftBoxTransaction) =>
-  (gift.status === 'EXPIRED' || isTooLate(gift)) &&
-  (kindOf(gift) === SET ? 'Hết hạn điền thông tin' : 'Hết hạn xác minh');
+  gift.status === 'EXPIRED' && (kindOf(gift) === SET ? 'Hết hạn điền thông tin' : 'Hết hạn xác minh');
 
 /** The winner's next step, as long as there is time for it. */
 function Action({ gift, height }: { gift: GiftBoxTransaction; height: number }) {
@@ -42,7 +41,8 @@ function Action({ gift, height }: { gift: GiftBoxTransaction; height: number }) 
       height={height}
       delta={2}
       title={isSet ? 'Điền thông tin nhận quà' : 'Xác minh ngay'}
-      onPress={() => startClaim(gift)}
+      // Nobody photographs their card in vain: the gift's own page says that it is too late.
+      onPress={() => (isTooLate(gift) ? open(gift) : startClaim(gift))}
     />
   );
 }

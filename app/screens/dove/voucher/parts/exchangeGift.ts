@@ -17,6 +17,7 @@ import { once } from '@/utils/once';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { sameId } from '@/utils/sameId';
 import { VirtualCurrencyZorbitSpent } from '@/utils/virtualCurrency';
+import { wholeAmount } from '@/utils/wholeAmount';
 import { askToExchange, tellEarlierExchange, tellExchanged } from './ExchangeQuestion';
 import { laidOver } from './laidOver';
 
@@ -39,7 +40,7 @@ export const canExchange = (gift: LoyaltyGift | undefined, quantity: number, bal
     balance &&
     quantity >= 1 &&
     quantity <= Math.min(Number(gift.quantity) || 0, LIMIT) &&
-    Number(gift.point) * quantity <= balance,
+    wholeAmount(gift.point) * quantity <= balance,
   );
 
 export const exchangeKey = (gift: Pick<LoyaltyGift, 'giftId'> | undefined) =>
@@ -91,7 +92,7 @@ async function exchange(order: GiftOrder) {
   }
   if (outcome.is !== 'done') return;
   if (delivery) {
-    VirtualCurrencyZorbitSpent((Number(gift.point) || 0) * quantity, 'package_activated');
+    VirtualCurrencyZorbitSpent((wholeAmount(gift.point) || 0) * quantity, 'package_activated');
     const { province, district, ward, specificAddress } = delivery;
     store.dispatch(
       LoyaltyAction.updateState({ shippingInfo: { province, district, ward, specificAddress } }),
@@ -112,6 +113,6 @@ export const askForGift = (order: GiftOrder, later: (ask: () => void) => void) =
     const reply = await LoyaltyApi.getGiftDetail({ giftId: order.gift.giftId });
     if (reply.answered === false) return later(() => tellFailure(reply));
     const gift = isSuccess(reply) && reply.gift ? laidOver(order.gift, reply.gift) : order.gift;
-    const question = { price: (Number(gift.point) || 0) * quantity, what: `${quantity} voucher` };
+    const question = { price: (wholeAmount(gift.point) || 0) * quantity, what: `${quantity} voucher` };
     later(() => askToExchange(question, () => void exchange({ ...order, gift })));
   });

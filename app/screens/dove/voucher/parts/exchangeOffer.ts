@@ -16,6 +16,7 @@ import { store } from '@/store/store';
 import { once } from '@/utils/once';
 import { sameId } from '@/utils/sameId';
 import { VirtualCurrencyZorbitSpent } from '@/utils/virtualCurrency';
+import { wholeAmount } from '@/utils/wholeAmount';
 import { askToExchange, tellExchanged } from './ExchangeQuestion';
 
 export const offerKey = (code: unknown) => `tele/exchange/${String(code)}`;
@@ -40,7 +41,7 @@ async function exchange(offer: TeleVoucher) {
   void store.dispatch(loadProfile());
   if (outcome.is !== 'done') return;
   void store.dispatch(thunkGetMyTeleVouchers());
-  VirtualCurrencyZorbitSpent(offer.point, 'voucher_exchage');
+  VirtualCurrencyZorbitSpent(wholeAmount(offer.point), 'voucher_exchage');
   tellExchanged(DATA_TAB);
 }
 
@@ -55,6 +56,6 @@ export const askForOffer = (code: TeleVoucher['code'], later: (ask: () => void) 
     if (!isSuccess(reply)) return later(() => tellFailure(reply));
     const offer = store.getState().loyalty.teleVouchers?.find((one) => sameId(one.code, code));
     if (!offer) return;
-    const question = { price: Number(offer.point), what: offer.assets?.exchangeDisplay ?? '' };
+    const question = { price: wholeAmount(offer.point), what: offer.assets?.exchangeDisplay ?? '' };
     later(() => askToExchange(question, () => void exchange(offer)));
   });

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import { rowsOf } from '@/services/http/rowsOf';
-import { giftDeadline, isLapsed, isPast } from '@/shared/vouchers/giftBox';
+import { giftDeadline, isPast } from '@/shared/vouchers/giftBox';
 import { voucherStateOf, type VoucherState } from '@/shared/vouchers/voucherState';
 import type { ExchangedVoucherItem, PartnerVoucherTransaction, TeleGift } from '@/store/loyalty/LoyaltySlice';
 import { serverNow } from '@/utils/serverTime';
@@ -82,7 +82,6 @@ export const stateLabel = ({ status }: GiftBoxTransaction) => LABELS[status] ?? 
 export function giftLabel(gift: GiftBoxTransaction): string {
   const { status } = gift;
   if (status === 'EXPIRED') return kindOf(gift) === SET ? 'Quà đã được rút về kho' : 'Quà đã rút về kho';
-  if (status === 'WAITING_VERIFY' && isLapsed(giftDeadline(gift))) return 'Hết hạn';
   const left = status === 'WAITING_VERIFY' && timeLeft(gift);
   return left ? `Hạn xác minh còn ${left}` : stateLabel(gift);
 }

@@ -4,10 +4,10 @@ import { store } from '@/store/store';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 
 /** From a card of the catalogue to the gift itself. */
-export function openGift({ giftId, catId, category }: LoyaltyGift) {
+export function openGift({ giftId, catId, title, category }: LoyaltyGift) {
   recordCTEvent('qozlove_doidiem', {
     so_thuebao: store.getState().account.userInfo?.phone?.[0]?.phone,
     category: category?.title,
   });
-  NavigatorUtil.gotoDoveGiftDetailScreen({ giftId, catId });
+  NavigatorUtil.gotoDoveGiftDetailScreen({ giftId, catId, 'quan tam chuong trinh': title });
 }
