@@ -29,7 +29,7 @@ export type PakoParams = {
         /** The costume tried on first. */
         costumeCode?: string;
         /** The mission that a purchase counts for. */
-        mission?: Pick<JourneyMission, 'missionOrder'>;
+        mission?: Partial<Pick<JourneyMission, 'missionOrder'>>;
         /** Whether the coins are loaded anew when the user comes back. */
         reload?: boolean;
       }

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import {
   FlatList,
   Image,
@@ -32,6 +32,7 @@ import { useMyClosets, useMyPako } from '@/store/dove/selectors';
 import { thunkGetMyPets, thunkShowPet } from '@/store/dove/socialOperations';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { thunkGetDoveUser } from '@/store/dove/profile';
+import { askSteadily } from '@/store/known/askSteadily';
 import { useKnown } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -85,6 +86,10 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
   const mascot = useKnown(thunkGetDoveUser);
   const items = useKnown(thunkGetAllItem);
   const petsKnown = useKnown(thunkGetMyPets, {});
+  // Their days and their state go on while the app is open.
+  useEffect(() => {
+    if (logged) askSteadily(thunkGetMyPets, {}, true);
+  }, [logged]);
   const coins = useMyCoin(reload === true);
   const closets = useMyClosets();
   const myPets = useAppSelector((state) => state.dove.myPets);

@@ -42,7 +42,7 @@ export default function PetName({ name: stored = '', petUserId }: Props) {
   const submit = () => {
     const next = typed.trim();
     if (!next) setTyped(name);
-    else if (next !== name) void renamePet(petUserId, next);
+    else void renamePet(petUserId, next);
   };
   const edit = () => {
     field.current?.focus();

@@ -48,7 +48,7 @@ export default function RankItem(props: Props) {
   const medal = place === undefined ? undefined : medals[place];
   const avatar = row.avatar || portraits[Math.min(place ?? 3, 3)];
   const name = personName(row.fullname, row.phone) ?? `Pako${row.userId ?? ''}`;
-  const isMine = race && !medal && place !== undefined && place === myPlace;
+  const isMine = race && !medal && place === myPlace;
 
   return (
     <View
