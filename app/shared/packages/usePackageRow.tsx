@@ -34,8 +34,8 @@ export function usePackageRow({ chosen, bar }: Given): TabListProps {
       activeColor: '#FFFFFF',
       tabLabelStyle: styles.tabLabel,
       indicatorContainerStyle: styles.track,
-      renderIndicator: ({ index, length, width }) => (
-        <DoveBarIndicator index={index} length={length} width={width} style={styles.indicator}>
+      renderIndicator: (open) => (
+        <DoveBarIndicator {...open} style={styles.indicator}>
           <LinearGradient
             colors={[bar[0], bar[1]]}
             start={Const.startGradient}

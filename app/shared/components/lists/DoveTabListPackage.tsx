@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState, type ComponentType, type RefCallback } from 'react';
 import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Const } from '@/constants/Const';
 import type { Package } from '@/services/api/PackageApi';
 import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -53,8 +54,12 @@ export interface TabListProps extends Pick<PackagePickerProps, 'action' | 'actio
 }
 
 const GAP = 8;
-/** The least width of a tab: four of them share a phone's. Where the page is too narrow for all, the row scrolls. */
-const TAB = 90;
+/** Beside the tabs above a row of cards, which runs off the page. */
+const SIDE = 20;
+/** The least width of a tab: where the page is too narrow for all of them, the row scrolls. */
+const TAB = 120;
+/** Between its tabs, about: the last one in view is then cut within its words, and one sees that there are others. */
+const WISH = { gap: 24 };
 /** It begins so far above the title, and stands clear of the accents there. */
 const BADGE = 15;
 const BELOW = 50;
@@ -127,6 +132,7 @@ export default function DoveTabListPackage(props: TabListProps) {
     );
   };
 
+  const room = Const.fullScreenWidth - (horizontal ? 2 * SIDE : 0);
   const { Card } = lookOf(props);
   const content = (group: Package[]) => (
     <FlatList
@@ -169,6 +175,10 @@ export default function DoveTabListPackage(props: TabListProps) {
       style={[{ height }, props.style]}
       hideTabs={groups.length < 2}
       tabBarScrollEnabled={props.tabBarScrollEnabled ?? true}
+      tabBarProps={{
+        style: horizontal && styles.inset,
+        contentContainerStyle: groups.length * TAB > room && WISH,
+      }}
       tabStyle={styles.tab}
       sceneContainerStyle={styles.scenes}
       customRenderLabel={label}
@@ -179,6 +189,7 @@ export default function DoveTabListPackage(props: TabListProps) {
 
 const styles = StyleSheet.create({
   gap: { width: GAP, height: GAP },
+  inset: { marginHorizontal: SIDE },
   // Above the title there is room for the badge, however many lines it takes.
   tab: {
     flexGrow: 1,

@@ -57,7 +57,12 @@ export interface TabBarProps {
   /** Draws something more below a tab's title. */
   renderLabel?: (label: TabLabel) => ReactElement | null;
   /** Draws the underline of the open tab, as wide as that; null for none. */
-  renderIndicator?: (open: { index: number; length: number; width: number }) => ReactElement | null;
+  renderIndicator?: (open: {
+    index: number;
+    length: number;
+    width: number;
+    gap: number;
+  }) => ReactElement | null;
   /** A tab that hasn't been open yet shows a placeholder while it is swiped in. */
   isShowLazyPlaceHolder?: boolean;
   /** The pages are white and scroll: what goes up under the tabs fades. */

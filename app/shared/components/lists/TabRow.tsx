@@ -134,7 +134,12 @@ export default function TabRow(props: Props) {
       {routes.map(tab)}
       <View style={[styles.track, { backgroundColor: colors.disable }, props.indicatorContainerStyle]}>
         {props.renderIndicator
-          ? props.renderIndicator({ index, length: routes.length, width: own ?? 0 })
+          ? props.renderIndicator({
+              index,
+              length: routes.length,
+              width: own ?? 0,
+              gap: tabBarScrollEnabled ? tabs.gap : 0,
+            })
           : underline()}
       </View>
     </View>

@@ -6,6 +6,8 @@ interface Props {
   index?: number;
   length: number;
   width: number;
+  /** Between the slots. */
+  gap?: number;
   animationDuration?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -16,6 +18,7 @@ export default function DoveBarIndicator({
   index = 0,
   length,
   width,
+  gap = 0,
   animationDuration,
   style,
   children,
@@ -24,7 +27,7 @@ export default function DoveBarIndicator({
   if (index !== target && index < length) setTarget(index);
 
   return (
-    <Glide to={target * width} duration={animationDuration || 300} style={[style, { width }]}>
+    <Glide to={target * (width + gap)} duration={animationDuration || 300} style={[style, { width }]}>
       {children}
     </Glide>
   );
