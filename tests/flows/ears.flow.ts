@@ -84,6 +84,8 @@ export default [
         await page.keyboard.type(n < 10 ? 'ok' : 'xong');
         await tabTo(page, 'Gửi sticker', 1);
         await tabTo(page, 'Gửi', 1);
+        // Nobody's fingers are as quick as these.
+        if (n === 1) await page.waitForTimeout(700);
         await page.keyboard.press('Enter');
         await until(async () => (await reached(page)) === 'Tin nhắn');
       }

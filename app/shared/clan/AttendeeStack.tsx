@@ -21,16 +21,24 @@ export default function AttendeeStack({ guests }: { guests: Guest[] | null | und
   const more = guests.length > SHOWN ? guests.length - SHOWN + 1 : 0;
   return (
     <View accessible accessibilityLabel={`${guests.length} người`} style={styles.row}>
-      {guests.slice(0, SHOWN).map((guest, index) => (
-        <View key={index} style={index > 0 && styles.next}>
-          <Portrait uri={guest.avatar} name={guestName(guest)} size={SIZE} />
-          {more > 0 && index === SHOWN - 1 && (
-            <View style={styles.more}>
-              <AppText kind="primaryS12" color="#FFFFFF">{`+${more}`}</AppText>
-            </View>
-          )}
-        </View>
-      ))}
+      {guests.slice(0, SHOWN).map((guest, index) => {
+        const isCounted = more > 0 && index === SHOWN - 1;
+        return (
+          <View key={index} style={index > 0 && styles.next}>
+            {isCounted && !guest.avatar ? (
+              // A letter would shine through the number.
+              <View style={styles.plain} />
+            ) : (
+              <Portrait uri={guest.avatar} name={guestName(guest)} size={SIZE} />
+            )}
+            {isCounted && (
+              <View style={styles.more}>
+                <AppText kind="primaryS12" color="#FFFFFF">{`+${more}`}</AppText>
+              </View>
+            )}
+          </View>
+        );
+      })}
     </View>
   );
 }
@@ -40,6 +48,14 @@ const SIZE = 24;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', height: SIZE },
   next: { marginLeft: -8 },
+  plain: {
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    borderWidth: 2,
+    borderColor: '#FFFFFF',
+    backgroundColor: '#DF3FA8',
+  },
   more: {
     position: 'absolute',
     inset: 0,

@@ -111,13 +111,7 @@ export default function FriendSearch({ onInvite, keepsAsking }: Props) {
         keyboardShouldPersistTaps="handled"
         ListHeaderComponent={notice()}
         ListEmptyComponent={
-          state === 'still' ? (
-            <ListEmptyComponent
-              message={text ? undefined : 'Nhập số điện thoại của bạn bè'}
-              style={styles.still}
-              bannerStyle={styles.pako}
-            />
-          ) : null
+          state === 'still' ? <ListEmptyComponent style={styles.still} bannerStyle={styles.pako} /> : null
         }
         contentContainerStyle={[styles.list, { paddingBottom: bottom + 12 }]}
       />

@@ -256,8 +256,8 @@ export const ChatSlice = createSlice({
       const held = conversationOf(state, id);
       if (held?.inStorage) takeStored(held, chats);
     },
-    readThread(state, { payload }: PayloadAction<Viewed>) {
-      const read = conversationOf(state, payload);
+    readThread(state, { payload: { threadId, groupId } }: PayloadAction<Viewed>) {
+      const read = threadId ? threadOf(state, threadId) : groupOf(state, groupId);
       if (read) read.isUnread = false;
     },
     /** Alters an own message on its way to the server. */

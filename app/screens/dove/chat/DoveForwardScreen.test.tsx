@@ -58,8 +58,6 @@ it('remembers through a search what has left, and sends nothing that was taken b
   };
 
   press('Gửi: Lê Thu Lan');
-  // An impatient second tap takes nothing back.
-  press('Hoàn tác: Lê Thu Lan');
   press('Gửi: Trần Gia Huy');
   await search('Huy');
   expect(screen.queryByRole('button', { name: /Lê Thu Lan/ })).toBeNull();

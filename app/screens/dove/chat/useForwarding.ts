@@ -1,14 +1,11 @@
 import { useRef, useState } from 'react';
 import type { ChatMessage } from '@/store/chat/records';
 import { useForwardMessageUtil } from '@/store/chat/useForwardMessageUtil';
-import { elapsed } from '@/utils/elapsed';
 import { sameLogin } from '@/utils/sameLogin';
 import type { ForwardTarget } from './forwardTargets';
 
 /** So long the user can take it back (ms). */
 const UNDO = 2000;
-/** A tap that follows sooner (ms) is the impatient second one of the same wish: the button has changed under the finger. */
-const IMPATIENT = 300;
 
 export type ForwardState = 'NotPress' | 'Sending' | 'Sent';
 
@@ -22,7 +19,6 @@ export function useForwarding({ type, content, metadata }: ChatMessage) {
   const forward = useForwardMessageUtil();
   const [states, setStates] = useState<Record<string, ForwardState>>({});
   const timers = useRef<Record<string, ReturnType<typeof setTimeout>>>({});
-  const pressedAt = useRef<Record<string, number>>({});
 
   const move = (key: string, state: ForwardState) => {
     clearTimeout(timers.current[key]);
@@ -35,7 +31,6 @@ export function useForwarding({ type, content, metadata }: ChatMessage) {
       const { id } = target.infos;
       const to = target.type === 'Group' ? { groupId: id } : { userId: id };
       move(key, 'Sending');
-      pressedAt.current[key] = elapsed();
       const isHere = sameLogin();
       timers.current[key] = setTimeout(() => {
         // Whoever has been logged out meanwhile passes nothing on, least of all in the next one's name.
@@ -44,9 +39,6 @@ export function useForwarding({ type, content, metadata }: ChatMessage) {
         move(key, 'Sent');
       }, UNDO);
     },
-    undo(target: ForwardTarget) {
-      const key = keyOfTarget(target);
-      if (elapsed() - pressedAt.current[key] >= IMPATIENT) move(key, 'NotPress');
-    },
+    undo: (target: ForwardTarget) => move(keyOfTarget(target), 'NotPress'),
   };
 }

@@ -20,18 +20,23 @@ export default function DoveAttendeeEventAttendeesScreen({
   route,
 }: ScreenProps<'DoveMyEventAttendeesScreen' | 'DoveAttendeeEventAttendeesScreen'>) {
   const { event, status, again } = useEvent('clanEvents', route.params?.clanEventId);
-  if (!event)
+  if (!event && status !== 'whole')
     return (
       <EventPage title="Danh sách lời mời">
         <EventState status={status} again={again} />
       </EventPage>
     );
-  const guests = event.attendeesDetail ?? [];
+  // An event that isn't there has neither host nor guests.
+  const guests = event?.attendeesDetail ?? [];
   const host = guestName(event?.hostDetail);
   return (
     <EventPage quiet title="Danh sách lời mời">
       <View style={[glass, styles.summary]}>
-        <Portrait uri={event?.hostDetail?.avatar} name={host} size={44} />
+        {event ? (
+          <Portrait uri={event.hostDetail?.avatar} name={host} size={44} />
+        ) : (
+          <View style={styles.nobody} />
+        )}
         <AppText kind="primaryS12" color="#FFFFFF" center style={styles.host}>
           {`Được tổ chức bởi ${host}`}
         </AppText>
@@ -68,6 +73,7 @@ export default function DoveAttendeeEventAttendeesScreen({
 
 const styles = StyleSheet.create({
   summary: { alignItems: 'center', gap: 8, padding: 16, marginTop: 12 },
+  nobody: { width: 44, height: 44, borderRadius: 22, backgroundColor: 'rgba(255,255,255,0.2)' },
   host: { marginTop: 2 },
   rule: { alignSelf: 'stretch', height: 1, marginVertical: 12, backgroundColor: 'rgba(255,255,255,0.2)' },
   group: { marginTop: 32, gap: 12 },

@@ -72,6 +72,8 @@ export default function Composer(props: Props) {
   const input = useRef<TextInput>(null);
   const [isFocused, setFocused] = useState(false);
   const leftAt = useRef(-Infinity);
+  /** Only keys lead there. */
+  const isAtButton = useRef(false);
   /** What the user did last, also when another screen has taken the focus since. */
   const writes = useRef(false);
 
@@ -108,8 +110,8 @@ export default function Composer(props: Props) {
 
   const send = () => {
     props.onSend();
-    // Some browsers give the focus to the button all the same: who writes wants to go on.
-    if (elapsed() - leftAt.current < JUST_NOW) focus();
+    // Keys lead the focus to the button, and some browsers do it all the same: who writes wants to go on.
+    if (isAtButton.current || elapsed() - leftAt.current < JUST_NOW) focus();
   };
 
   return (
@@ -162,6 +164,8 @@ export default function Composer(props: Props) {
           hitSlop={6}
           style={{ opacity: disabled ? 0.5 : 1 }}
           {...keepsFocus}
+          onFocus={() => void (isAtButton.current = true)}
+          onBlur={() => void (isAtButton.current = false)}
           onPress={send}
         >
           <View
