@@ -598,7 +598,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   },
   DoveLevelUpScreen: {
     load: () => import('@/screens/dove/mission/reward/DoveLevelUpScreen'),
-    subject: ({ levelUp }) => levelUp?.levelCode,
+    subject: 'none',
     modal: true,
     options: night,
   },

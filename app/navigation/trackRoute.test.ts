@@ -38,6 +38,12 @@ describe('the route in view while an action runs', () => {
     ['back to a tab', stack(home('DoveStoreScreen'), faq), { type: 'GO_BACK' }, 'DoveStoreScreen'],
     ['back to a screen', stack(login, faq), { type: 'POP' }, 'DoveHomeLoginScreen'],
     ['back from the only route', stack(login), { type: 'GO_BACK' }, 'before'],
+    [
+      'another tab of the open home',
+      stack({ ...home('DoveStoreScreen'), key: 'home' }),
+      reset({ ...home('DoveStoreScreen'), key: 'home', params: { screen: 'DovePassportScreen' } }),
+      'DovePassportScreen',
+    ],
     ['a reset to the home shell', stack(login), reset({ name: 'DoveHomeNavigateScreen' }), 'DoveHomeScreen'],
     ['a reset without routes', stack(login), { type: 'RESET', payload: {} }, 'before'],
     [
@@ -63,6 +69,14 @@ test.each([
 ])('the first screen knows that it is in view: %s', (_, state, expected) => {
   onStart(state as never);
   expect(GlobalSettings.activeScreen).toBe(expected);
+});
+
+test('a tab that the home lacks leaves the one in view', () => {
+  jest.spyOn(rootNavigation, 'getCurrentRoute').mockReturnValue({ key: 'a', name: 'DovePassportScreen' });
+  onRootStateChange();
+  GlobalSettings.activeScreen = 'DoveClanScreen';
+  onRootStateChange();
+  expect(GlobalSettings.activeScreen).toBe('DovePassportScreen');
 });
 
 test('callbacks among the params are not tracked and stay with the route', () => {

@@ -35,8 +35,14 @@ function routeAfter({ type, payload }: RootAction, before: State): string | unde
     case 'POP':
     case 'GO_BACK':
       return before.index ? viewOf(before.routes[before.index - 1]) : undefined;
-    case 'RESET':
-      return viewOf(top(payload as State));
+    case 'RESET': {
+      const next = top(payload as State);
+      const open = before.routes.find(({ key }) => key && key === next.key);
+      // New params turn the open home to another tab.
+      const isAsked =
+        open && open.params !== next.params && (next.params as { screen?: string } | undefined)?.screen;
+      return viewOf(isAsked ? { ...next, state: undefined } : next);
+    }
     default:
       return undefined;
   }
@@ -78,7 +84,10 @@ export function onReady() {
 
 export function onRootStateChange() {
   const route = rootNavigation.getCurrentRoute();
-  if (!route || route.name === last) return;
+  if (!route) return;
+  // A tab that was asked for may not be there.
+  GlobalSettings.activeScreen = route.name;
+  if (route.name === last) return;
   const params = Object.entries(route.params ?? {}).filter(([, value]) => typeof value !== 'function');
   track(route.name, Object.fromEntries(params));
 }
