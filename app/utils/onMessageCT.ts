@@ -27,7 +27,7 @@ const actions: Record<string, (message: BridgeMessage) => void> = {
 /** Reports what a page in one of the app's web views asks for; any other message is left to the screen. */
 export const onMessageCT = (text: string) =>
   reported(() => {
-    const message = JSON.parse(text) as BridgeMessage | null;
-    const type = message?.Type ?? '';
-    if (message && Object.hasOwn(actions, type)) actions[type](message);
+    const message = JSON.parse(text) as BridgeMessage;
+    const { Type = '' } = message;
+    if (Object.hasOwn(actions, Type)) actions[Type](message);
   }, 'OnMessageCT_Error');

@@ -30,7 +30,7 @@ export default [
       assert.ok(await inView(page.getByRole('radio', { name: /^Combo.*Còn 0/ })).isDisabled());
       standin.order('/reward/redeem-school', { loseReply: true });
       await collect(page, /^Trà sữa trân châu/, () => button(page, 'Đồng ý').dblclick());
-      await press(page, 'Xem lịch sử nhận quà');
+      await press(page, 'Vào kho đồ ngay thuii');
       await press(page, /^Trà sữa trân châu/);
       assert.deepEqual(await scan(page, 'Mã QR'), ['VK1012026']);
       await press(page, 'Quay lại');
@@ -42,7 +42,7 @@ export default [
       await press(page, /^Đóng/);
       await press(page, 'Give away', 'tab');
       await collect(page, /^Quà thứ Sáu/);
-      await press(page, 'Xem lịch sử nhận quà');
+      await press(page, 'Vào kho đồ ngay thuii');
       for (const name of [/^Trà sữa/, /^Thẻ quà/, /^Quà thứ Sáu/]) await button(page, name).waitFor();
       assert.deepEqual(
         [sent(standin, '/reward/redeem-school').length, sent(standin, '/reward/redeem').length],

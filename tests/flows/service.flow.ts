@@ -170,6 +170,10 @@ const rows: Row[] = [
       await resettle(stage, { is_esim_disabled: 1 });
       await press(page, 'eSIM', 'checkbox');
       await until(() => pay.isDisabled());
+      // Who has never said how, sells them.
+      await resettle(stage, { hinh_thuc_giao_hang: null });
+      await until(() => pay.isEnabled());
+      assert.equal(await page.getByText(/tạm ngưng giao/).count(), 0);
     },
   },
   {
@@ -239,6 +243,7 @@ const rows: Row[] = [
       await see(page, 'Hết hạn xác minh');
       assert.equal(await asksForProof(), 0);
       await openRoute(page, 'CommunityMyGiftsScreen');
+      await press(page, 'Xác minh ngay');
       await see(page, 'Hết hạn xác minh');
     },
   },
@@ -261,7 +266,7 @@ const rows: Row[] = [
     },
   },
   {
-    name: 'the contest’s first level has ended, its map says so, and the sum above is of all weeks',
+    name: 'the contest’s first level has ended, its map says so, and the way there stays',
     before({ standin }) {
       const data = missions.map((one) =>
         one.level === 'LEVEL_1' ? { ...one, endTime: minutesAgo(1) } : one,
@@ -270,7 +275,7 @@ const rows: Row[] = [
     },
     route: ['MemberCommunityScreen'],
     async there({ page }) {
-      await inView(page.getByText('Điểm tích lũy', { exact: true })).waitFor();
+      await see(page, /^Điểm tích lũy Tuần \d/);
       await press(page, 'Thực hiện ngay');
       await page.getByText('Cấp này đã kết thúc').waitFor();
       // It was to be played again tomorrow.

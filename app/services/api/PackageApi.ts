@@ -55,7 +55,6 @@ function recordRegistration(pack: Package) {
   const length = Number(pack.efficiency) || 0;
   const unit = UNITS[Number(pack.efficiencyType) as 1 | 2 | 3] ?? 'day';
   const now = dayjs(serverNow());
-  const end = now.add(length, unit);
   if (Number(pack.point) > 0) {
     VirtualCurrencyZorbitEarned(
       pack.point,
@@ -65,9 +64,8 @@ function recordRegistration(pack: Package) {
   recordCTEvent('Package_Updated', {
     package_name: pack.code ?? '',
     status: 'activated',
-    // In days, whatever unit the package counts in.
-    cycle: unit === 'hour' ? length / 24 : end.diff(now, 'day'),
-    expired_date: end.toDate(),
+    cycle: unit === 'hour' ? length / 24 : length,
+    expired_date: now.add(length, unit).toDate(),
     data_allowance_GB: allowanceOf(pack),
   });
 }
@@ -78,7 +76,8 @@ export const PackageApi = {
     post<(Package | Package[])[], { hotPackages: Package[]; packageAddition: unknown[] }>(
       `${baseApiUrl}/package/list`,
       { text_search, missionCommunityId },
-      { ...quiet, headers: { apisecret: '' }, sameForAll: true },
+      // What a mission earns is asked for each time.
+      { ...quiet, headers: { apisecret: '' }, sameForAll: !missionCommunityId },
     ),
 
   getPackageDetail: (

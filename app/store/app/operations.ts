@@ -7,6 +7,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
 import { untilAnswered } from '@/services/http/untilAnswered';
 import { LifestyleApi } from '@/services/api/LifestyleApi';
+import { parsed } from '@/utils/parsed';
 import { AppActions } from './AppSlice';
 import { createAppAsyncThunk } from '../createAppAsyncThunk';
 import { askSteadily } from '../known/askSteadily';
@@ -40,6 +41,7 @@ export const fetchConfig = createAppAsyncThunk('app/getConfig', async (_: void, 
   const reply = await CommonApi.getConfig();
   const { data } = reply;
   if (!isSuccess(reply) || !data) return reply;
+  for (const key of ['rtcCallConfig', 'rtcActiveConfig']) if (data[key]) data[key] = parsed(data[key]);
   const isFirst = !isHere(getState(), 'app/getConfig');
   dispatch(AppActions.updateConfig(data));
   // A reviewer has just installed the app. Whoever had it before keeps what is open as it is.

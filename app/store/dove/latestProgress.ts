@@ -18,6 +18,8 @@ export const latestProgress = (
 
 /** Whether it still counts on a day: what was done then, and the day before unless that was the mission's last. */
 export const isGoingOn = (
-  { completedAt, isCompleted }: Pick<DoveUserMission, 'completedAt' | 'isCompleted'>,
+  { completedAt, isCompleted, V2_DOVE_MISSION }: Omit<DoveUserMission, 'missionId' | 'streak'>,
   day = today(),
-) => dayOf(completedAt) === day || (!isCompleted && dayOf(completedAt) === daysAfter(day, -1));
+) =>
+  dayOf(completedAt) === day ||
+  (!isCompleted && Number(V2_DOVE_MISSION?.streak) !== 1 && dayOf(completedAt) === daysAfter(day, -1));

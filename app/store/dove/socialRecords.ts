@@ -107,6 +107,10 @@ export interface S2SProfile {
   s2sDownloadRefId?: Id | null;
 }
 
+/** Who brought the user here. Servers also send a record that holds nothing: that is nobody. */
+export const refererOf = (profile: Pick<S2SProfile, 'referer'> | null | undefined) =>
+  Object.values(profile?.referer ?? {}).some((one) => one !== null) ? profile?.referer : undefined;
+
 /** A friend who came, and what that earned. */
 export interface S2SHistoryRow {
   type: S2SReward['type'];

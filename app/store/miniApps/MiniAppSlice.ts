@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Lifetimes } from '@/store/lifetimes';
+import { sameId } from '@/utils/sameId';
 
 export interface MiniAppRecord {
   appId: number | string;
@@ -59,7 +60,10 @@ export const MiniAppSlice = createSlice({
       state.categories = payload;
     },
     updateRecentSearch(state, { payload }: PayloadAction<MiniAppRecord>) {
-      state.recentSearch = [payload, ...state.recentSearch.filter(({ appId }) => appId !== payload.appId)];
+      state.recentSearch = [
+        payload,
+        ...state.recentSearch.filter(({ appId }) => !sameId(appId, payload.appId)),
+      ];
     },
     resetRecentSearch(state) {
       state.recentSearch = [];

@@ -71,9 +71,9 @@ const tellHalfDone = (what: PackageSwitch) =>
     const rest =
       registered === 'unclear' ? `chưa rõ gói ${code} đã đăng ký chưa` : `gói ${code} chưa được đăng ký`;
     const message = `Gói ${old} đã huỷ, ${rest}.`;
-    withDialogs(({ dialogs }) =>
-      dialogs.showDoveNotificationDialog({ title: 'Đổi gói chưa xong', message, confirmText: t('Close') }),
-    );
+    // An impatient second tap on "back" would close it unread.
+    const dialog = { title: 'Đổi gói chưa xong', message, confirmText: t('Close'), dismissable: false };
+    withDialogs(({ dialogs }) => dialogs.showDoveNotificationDialog(dialog));
   });
 
 /** How far a switch is. A new visit finds the one that is under way, and starts anew after one that has ended. */

@@ -65,8 +65,8 @@ test.each([
   ['soon', 15],
 ])('a look about of %j takes %i seconds', (value, seconds) => expect(durationOf(value)).toBe(seconds));
 
-test('two promotions fill the width, of three half of the last one shows', () => {
-  expect([tileSize(1, 390), tileSize(2, 390), tileSize(3, 390)]).toEqual([165, 165, 132]);
+test('two promotions fill the width, of three a strip of the last one shows', () => {
+  expect([tileSize(1, 390), tileSize(2, 390), tileSize(3, 390)]).toEqual([165, 165, 310 / 2.1]);
 });
 
 test('the assistant rests at the nearer side, and clear of the ends of the screen', () => {

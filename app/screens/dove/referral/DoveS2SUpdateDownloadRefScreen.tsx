@@ -24,7 +24,7 @@ import { useLogged } from '@/store/account/selectors';
 import { DoveActions } from '@/store/dove/DoveSlice';
 import { useS2SDownloadRefBanner } from '@/store/dove/season';
 import { thunkGetS2SProfile, thunkUpdateS2SDownloadRef } from '@/store/dove/socialOperations';
-import type { S2SProfile } from '@/store/dove/socialRecords';
+import { refererOf, type S2SProfile } from '@/store/dove/socialRecords';
 import { useAppDispatch } from '@/store/hooks';
 import { useKnown } from '@/store/known/useKnown';
 import ErrorableImage from '@/theme/ErrorableImage';
@@ -39,7 +39,8 @@ export default function DoveS2SUpdateDownloadRefScreen() {
   const { profile } = useReferral();
   const known = useKnown(thunkGetS2SProfile);
   const logged = useLogged();
-  if (profile?.referer) return <Referrer {...profile.referer} />;
+  const referer = refererOf(profile);
+  if (referer) return <Referrer {...referer} />;
   if (known.here || !logged) return <Question />;
   // A second answer would be refused: nobody is asked on a guess.
   return (
@@ -67,7 +68,7 @@ function Question() {
       spends: true,
       send: () => dispatch(thunkUpdateS2SDownloadRef({ ref: code })).unwrap(),
       ask: () => dispatch(thunkGetS2SProfile()).unwrap(),
-      isDone: ({ data }) => Boolean(data?.referer),
+      isDone: ({ data }) => Boolean(refererOf(data)),
       again: () => void send(),
       what: 'lưu người giới thiệu',
     });

@@ -1,5 +1,5 @@
 import { settings } from '@/constants/settings';
-import type { S2SHistoryRow } from '@/store/dove/socialRecords';
+import { refererOf, type S2SHistoryRow } from '@/store/dove/socialRecords';
 import { byDay } from './byDay';
 import { boxesIn, codeLetters, labelOf, offerLink, personalLink, prizesOf, splitCode } from './referral';
 import { timeRanges } from './timeRanges';
@@ -19,6 +19,10 @@ it('names only prizes that were earned, boxes also when nobody says how many', (
     { icon: 'icDoveBox', amount: 0 },
     { icon: 'icZorbit', amount: 50 },
   ]);
+});
+
+it.each([null, '', [], {}, { nickname: null, avatar: null }])('takes %j for nobody', (referer) => {
+  expect(refererOf({ referer } as never)).toBeUndefined();
 });
 
 it('builds each link for the site of its environment', () => {

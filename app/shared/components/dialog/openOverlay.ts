@@ -115,6 +115,7 @@ export function openOverlay<Params extends object, Operations extends Overlay<Pa
   flags: readonly Flag[],
   pause = PAUSE,
 ): () => void {
+  if (!params) return () => {};
   const words = ref === (DoveGlobalOTPDialogRef as object) ? null : wordsOf(params);
   const user = whose();
   const entry: Entry = { ref: ref as never, params, flags, pause, words, user, isOpen: false };

@@ -55,7 +55,7 @@ function useIdleCycle(pako: PakoLook | null | undefined, still: boolean, given?:
   // He may also live in an overlay, outside of every screen.
   const navigation = useContext(NavigationContext);
   const { SLEEP_STATUS, FEED_STATUS } = pako ?? {};
-  const runs = !still && (SLEEP_STATUS || 'AWAKE') === 'AWAKE' && (FEED_STATUS || 'FULL') === 'FULL';
+  const runs = !still && SLEEP_STATUS === 'AWAKE' && FEED_STATUS === 'FULL';
   const [latest] = useState({ duration });
   latest.duration = duration;
 

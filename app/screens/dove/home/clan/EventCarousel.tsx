@@ -27,8 +27,8 @@ function EventCard({ event }: { event: ClanEvent }) {
   return (
     <TouchableOpacity accessibilityRole="button" style={styles.page} onPress={() => openEvent(event)}>
       <NightCard tilted colors={LIT} edge="#2A1268" style={styles.card}>
-        {/* Who hosts comes later than the rest: until then no letter stands for them. */}
-        <Portrait uri={host?.avatar} name={personName(host?.nickname, host?.fullname)} size={44} />
+        {/* Who hosts comes later than the rest: until then the event's own letter stands there. */}
+        <Portrait uri={host?.avatar} name={personName(host?.nickname, host?.fullname, name)} size={44} />
         <View style={styles.words}>
           <AppText kind="titleS16" color="#FFFFFF" numberOfLines={1}>
             {name}

@@ -63,9 +63,12 @@ function friendTile({ item }: { item: FriendRecord }) {
       onPress={() => openConversationWithUser(item.basicProfile ?? {})}
     >
       <Portrait online uri={item.basicProfile?.avatar} name={name} />
-      <AppText kind="primaryS12" center color="#FFFFFF" numberOfLines={1} style={styles.name}>
-        {shortName(item)}
-      </AppText>
+      {/* A text of one line alone would be no wider than the face, and beside its middle. */}
+      <View style={styles.name}>
+        <AppText kind="primaryS12" center color="#FFFFFF" numberOfLines={1}>
+          {shortName(item)}
+        </AppText>
+      </View>
     </TouchableOpacity>
   );
 }

@@ -103,7 +103,7 @@ export default function UtilityPages({ items, arrows = false }: { items: Utility
           <Arrow side="right" onPress={() => pager.current?.goTo(index + 1)} />
         )}
       </View>
-      {length > 1 && <PageBar index={index} length={length} gap={12} />}
+      <PageBar index={index} length={length} gap={12} />
     </View>
   );
 }

@@ -9,7 +9,7 @@ import { isSuccess } from '@/services/http/isSuccess';
 import { untilAnswered } from '@/services/http/untilAnswered';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { thunkGetS2SProfile } from '@/store/dove/socialOperations';
-import type { S2SProfile } from '@/store/dove/socialRecords';
+import { refererOf, type S2SProfile } from '@/store/dove/socialRecords';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useMyPhoneNumber } from '@/store/account/selectors';
 import { useConfig } from '@/store/app/selectors';
@@ -69,7 +69,7 @@ function useReferrerPrompt() {
     // The menu shares the user's own code, which comes with the answer: without it a friend who follows earns nothing.
     await untilAnswered('referral', async () => (reply = await dispatch(thunkGetS2SProfile()).unwrap()));
     const isNew = Boolean(readDate(createdAt)?.isAfter(REFERRERS_SINCE));
-    if (!reply || !isSuccess(reply) || skipped || !isNew || reply.data?.referer) return;
+    if (!reply || !isSuccess(reply) || skipped || !isNew || refererOf(reply.data)) return;
     if (isHere() && isHomeInView()) NavigatorUtil.navigate('DoveS2SUpdateDownloadRefScreen');
   });
   useEffect(() => {

@@ -21,7 +21,7 @@ const MISSION = 'CHECK_PASSPORT';
 const SECOND = 1000;
 const USUAL = 15;
 const DIM_AFTER = 750;
-const DIM_FOR = 3000;
+const DIM_FOR = 2500;
 /** Nearly nothing, but there: phones prepare the layer before it is needed. */
 const BARELY = 0.001;
 

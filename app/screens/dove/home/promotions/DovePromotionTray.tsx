@@ -15,7 +15,6 @@ import { openPromotion } from '@/navigation/links/launchPromotion';
 import CachedImage from '@/platform/cachedImage';
 import Lottie from '@/platform/lottie';
 import type { Promotion } from '@/services/api/CmsApi';
-import { widthOf } from '@/shared/components/layout/rowGap';
 import { getLottieJsonObject } from '@/shared/components/mascot/getLottieJsonObject';
 import AppText from '@/shared/components/text/AppText';
 import { colorOr } from '@/theme/AppTheme';
@@ -37,7 +36,7 @@ const GAP = 20;
 
 /** Two tiles fill the width; with more of them, the third looks in at the edge. */
 export const tileSize = (count: number, width = W) =>
-  count > 2 ? widthOf(130, GAP, width - SIDE) : (width - 2 * SIDE - GAP) / 2;
+  count > 2 ? (width - 2 * SIDE - 2 * GAP) / 2.1 : (width - 2 * SIDE - GAP) / 2;
 
 const isFilm = (address: unknown): address is string =>
   typeof address === 'string' && address.endsWith('.json');

@@ -78,8 +78,8 @@ export default function DoveMakePotteryScreen() {
   return (
     <MissionStep
       low
-      picture={grounds[0] ? (ground ?? '') : undefined}
-      orBanner
+      picture={grounds[0] && ground}
+      orBanner={!grounds[0]}
       title=""
       label={mission?.name}
       act={
