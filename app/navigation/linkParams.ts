@@ -251,7 +251,7 @@ export const linkParams: LinkParams = {
     phone: text(phone),
     addedPhone: text(addedPhone),
   }),
-  DoveWebViewScreen({ html: _html, injectedJavascripts: _scripts, ...page }, isOurs) {
+  DoveWebViewScreen({ html: _html, injectedJavascripts: _scripts, anonymous: _hidden, ...page }, isOurs) {
     // An address can also hold a page itself, or lead to the app's own files.
     const url = text(page.url) ?? '';
     const address = readPage(url);
@@ -265,11 +265,11 @@ export const linkParams: LinkParams = {
     // One more field could make another page of it, such as a stranger's form.
     if (isKnown) return known;
     // Anybody's page leaves the way back in sight, and doesn't learn who the user is. Under a title of its choice it
-    // could pass for ours.
+    // could pass for ours, and so could a long host's name that begins with our own.
     return {
       ...more,
       ...known,
-      title: isOurs ? known.title : address.hostname,
+      title: isOurs ? known.title : address.hostname.replace(/^.+(?=.{24}$)/, '…'),
       fullscreen: undefined,
       anonymous: true,
     };

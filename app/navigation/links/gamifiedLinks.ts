@@ -91,8 +91,9 @@ export const deepLinkActions: Record<string, (link: Link) => void> = {
   topup: withQuery('DoveTopUpScreen'),
   activeSubscriberScreen: screen('DoveActivationVerifySimScreen'),
   searchSubscriberScreen({ address, query, writer }) {
-    const own = !query.from && address.startsWith(appLinkPrefix) ? { from: 'rudivo' } : {};
-    shortcuts.goToDoveMuaSim(false, query, false, { writer, own });
+    // The shop pays its partners by that: it hears of them also where a link may tell it nothing else.
+    const from = query.from ?? (address.startsWith(appLinkPrefix) ? 'rudivo' : undefined);
+    shortcuts.goToDoveMuaSim(false, query, false, { writer, own: from ? { from } : {} });
   },
   loginScreen: screen('DoveHomeLoginScreen'),
   goBack: () => goBack(),

@@ -2,6 +2,7 @@ import { settings } from '@/constants/settings';
 import { appBridge } from '@/services/appBridge';
 import { readConfig } from '@/store/app/readConfig';
 import { sameValue } from '@/utils/sameValue';
+import { isAppLink, readLink } from './readLink';
 
 /** The address of a web page; null for any other. */
 export const readPage = (address: string) => {
@@ -16,12 +17,11 @@ export const readPage = (address: string) => {
 /** The brand's domain and its sites. */
 const ownHosts = () => [settings.apiHost.replace(/^[^.]*\./, ''), ...Object.values(settings.sites)];
 
-/** Every page that the configuration and the banners lead to. */
+/** Every page that the configuration and the banners lead to, by its address or a link of the app. */
 function configuredPages() {
   const given = JSON.stringify([readConfig(), appBridge.store?.getState().app.bannerList]);
-  return Array.from(given.matchAll(/https?:\/\/[^\s"'\\]+/g), ([address]) => readPage(address)).filter(
-    (url) => url !== null,
-  );
+  const addresses = Array.from(given.matchAll(/(?:https?|velkor):\/\/[^\s"'\\]+/g), ([address]) => address);
+  return addresses.flatMap((one) => readPage(isAppLink(one) ? String(readLink(one).url) : one) ?? []);
 }
 
 const readable = (text: string) => {

@@ -78,7 +78,7 @@ const isOfCampaign = (name: string) => /^(from|utm_\w+|missionId|gameMode)$/.tes
  * What others than our servers may tell a partner's page, which gets a token: neither who the user is and what they
  * have, nor anything else than the app's own address says.
  */
-function toldByOthers({ coin: _coin, zorbit: _zorbit, ...fields }: Fields, { urlOpen }: MiniAppRecord) {
+function toldByOthers({ coin: _c, zorbit: _z, env: _env, ...fields }: Fields, { urlOpen }: MiniAppRecord) {
   const said = readLink(String(urlOpen));
   return Object.fromEntries(
     Object.entries(withoutUser(fields)).filter(([name]) => isOfCampaign(name) || !Object.hasOwn(said, name)),

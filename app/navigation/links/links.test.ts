@@ -345,13 +345,15 @@ describe('who the user is', () => {
   const form = 'https://forms.example/ours?id=1';
   const notes = 'https://forms.example/gi%E1%BB%9Bi%20thi%E1%BB%87u?q=a+b#/ours';
   const own = `http://${settings.sites.web}/help`;
-  const follow = (link: string, writer: LinkWriter) => {
-    store.dispatch(AppActions.updateState({ bannerList: [{ link: form }, { link: notes }] as never }));
-    gotoDeepLink(link, writer);
+  const link = (url: string) => `velkor://?action=WebViewScreen&title=Velkor&url=${encodeURIComponent(url)}`;
+  const survey = link('https://survey.example/?id=1');
+  const follow = (address: string, writer: LinkWriter) => {
+    const bannerList = [form, notes, survey].map((to) => ({ link: to }));
+    store.dispatch(AppActions.updateState({ bannerList: bannerList as never }));
+    gotoDeepLink(address, writer);
     const params = navigate.mock.calls[0][1];
     return { params, address: new URL(pageAddress(params, { name: 'An', phone: '0912345678' })!) };
   };
-  const link = (url: string) => `velkor://?action=WebViewScreen&title=Velkor&url=${encodeURIComponent(url)}`;
 
   test.each([
     ["the brand's own page", 'outside', link(own), true],
@@ -364,18 +366,24 @@ describe('who the user is', () => {
     ['that form, which names ours, too', 'outside', link('https://forms.example/ours?id=2&id=1'), false],
     ["a stranger's anchor", 'outside', link(notes.replace('#/ours', '#/theirs')), false],
     ['another page there that our server names', 'ours', link('https://forms.example/new'), true],
+    ['a page that a banner leads to by a link of the app', 'outside', survey, true],
   ] as const)('%s (%s)', (_, writer, address, isTold) => {
     const { params } = follow(address, writer);
     expect(params.anonymous).toBe(isTold ? undefined : true);
     if (!isTold) expect(params.title).toBe('forms.example');
   });
 
+  test("a stranger's host that begins as ours shows its end", () => {
+    const { params } = follow('https://www.velkor.vn.qua-tang-sinh-nhat.evil.example/', 'outside');
+    expect(params.title).toBe('…g-sinh-nhat.evil.example');
+  });
+
   test.each([
     ['nothing changes the configured page', form, '&id=2&from=sms', 'id=1&fullname=An&phone=0912345678'],
     [
       'our own page learns where somebody comes from, and not from strangers who it is',
-      `${own}?from=web&phone=0900000000`,
-      '&from=sms&utm_source=x&fullname=Huy&phone=0900000000&uuid=7',
+      `${own}?from=web&ph\tone=0900000000`,
+      '&from=sms&utm_source=x&fullname=Huy&phone=0900000000&uuid=7&anonymous=1',
       'from=sms&fullname=An&phone=0912345678&utm_source=x',
     ],
     [

@@ -15,7 +15,7 @@ export interface LinkQuery extends Fields {
 export type LinkWriter = 'ours' | 'page' | 'outside';
 
 /** Who the user is: only our servers may say so in the place of the app. */
-const WHO = ['fullname', 'phone', 'uuid'];
+const WHO = ['fullname', 'phone', 'uuid', 'velkorPhoneNumber'];
 
 export const withoutUser = (fields: Fields): Fields =>
   Object.fromEntries(Object.entries(fields).filter(([name]) => !WHO.includes(name)));
@@ -57,6 +57,4 @@ export function withFields(address: string, fields: Record<string, string | stri
 
 /** The address without what it says of its user. */
 export const namingNobody = (address: string) =>
-  WHO.some((name) => Object.hasOwn(readLink(address), name))
-    ? withFields(address, Object.fromEntries(WHO.map((name) => [name, []])))
-    : address;
+  withFields(address, Object.fromEntries(WHO.map((name) => [name, []])));
