@@ -17,7 +17,7 @@ interface Merged {
 let last: Merged | null = null;
 
 /** Each colour that a season sends stands for the whole built-in one; what the app can't draw counts as not sent. */
-function withSeason(builtIn: ThemeColors, sent: object = {}) {
+function withSeason(builtIn: ThemeColors, sent: object) {
   const isUsable = ([key, value]: [string, unknown]) =>
     value !== null &&
     !(key in builtIn && formOf(value) !== formOf(builtIn[key])) &&
