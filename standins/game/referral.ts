@@ -198,7 +198,7 @@ export const routes: Routes = {
   [`POST ${at}/update-download-ref`]: playing((_, { userId, body }, world) => {
     const mine = referralOf(world, userId!);
     const from = owners(world).find(({ code }) => code === textOf(body?.ref));
-    if (mine.referer) return told('Bạn đã nhập mã giới thiệu rồi');
+    if (mine.referer?.nickname) return told('Bạn đã nhập mã giới thiệu rồi');
     if (!from) return told('Không tìm thấy mã giới thiệu này');
     if (from.userId === userId) return told('Đây là mã của chính bạn mà');
     const { code: _code, ...referer } = from;

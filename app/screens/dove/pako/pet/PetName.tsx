@@ -26,9 +26,11 @@ export default function PetName({ name: stored = '', petUserId }: Props) {
   const latest = useRef(typing);
   latest.current = typing;
 
+  // A new name that couldn't be saved stays in the field, to be sent again.
   useEffect(() => {
     if (!latest.current) setTyped(name);
-  }, [name]);
+    // oxlint-disable-next-line react-hooks/exhaustive-deps
+  }, [stored]);
 
   if (petUserId === undefined)
     return (
