@@ -73,7 +73,7 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
     tapped,
     own: order?.paymentChannel,
     isOpen: canPay,
-    takesCash: Boolean(facts?.hasAddress && facts.hasCard),
+    takesCash: facts?.handover === 'door',
   });
   payRef.current = () => void pay(way.method);
   const canCancel = facts?.isCancellable && isCancelOffered;

@@ -59,7 +59,7 @@ const SIDE = 20;
 /** The least width of a tab: where the page is too narrow for all of them, the row scrolls. */
 const TAB = 120;
 /** Between its tabs, about: the last one in view is then cut within its words, and one sees that there are others. */
-const WISH = { gap: 24 };
+const WISH = { gap: 12 };
 /** It begins so far above the title, and stands clear of the accents there. */
 const BADGE = 15;
 const BELOW = 50;

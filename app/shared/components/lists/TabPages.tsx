@@ -65,8 +65,8 @@ export default function TabPages(props: Props) {
   };
 
   const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => {
-    // Pages that were taken away scroll as well.
-    if (!keys.length) return;
+    // Pages that were taken away scroll as well, and so do those of a screen that lies below others.
+    if (!keys.length || !nativeEvent.layoutMeasurement.width) return;
     const now = nativeEvent.contentOffset.x / width;
     const there = Math.round(now);
     position.setValue(now);
