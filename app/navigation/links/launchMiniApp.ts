@@ -76,7 +76,7 @@ const isOfCampaign = (name: string) => /^(from|utm_\w+|missionId|gameMode)$/.tes
 
 /**
  * What others than our servers may tell a partner's page, which gets a token: neither who the user is and what they
- * have, nor anything else than the app's own address says.
+ * have, nor what the app's own address says already.
  */
 function toldByOthers({ coin: _c, zorbit: _z, env: _env, ...fields }: Fields, { urlOpen }: MiniAppRecord) {
   const said = readLink(String(urlOpen));
