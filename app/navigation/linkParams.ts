@@ -258,20 +258,17 @@ export const linkParams: LinkParams = {
     if (!address) return null;
     const isOwn = isOwnPage(address);
     const isKnown = isOwn || isConfiguredPage(address, isOurs);
-    const { title, fullscreen, closeLink, ...more } = page;
-    const known = { title: text(title), url, fullscreen: flag(fullscreen), closeLink: text(closeLink) };
-    if (isKnown && isOurs) return { ...more, ...known };
-    if (isOwn) return { ...withoutUser(more), ...known, url: namingNobody(url) };
-    // One more field could make another page of it, such as a stranger's form.
-    if (isKnown) return known;
-    // Anybody's page leaves the way back in sight, and doesn't learn who the user is. Under a title of its choice it
-    // could pass for ours, and so could a long host's name that begins with our own.
     return {
-      ...more,
-      ...known,
-      title: isOurs ? known.title : address.hostname.replace(/^.+(?=.{24}$)/, '…'),
-      fullscreen: undefined,
-      anonymous: true,
+      // On somebody else's host one more field could make another page of it, such as a stranger's form.
+      ...(isOurs || !isKnown ? page : isOwn ? withoutUser(page) : {}),
+      // Somebody else's page under a title of its choice could pass for ours, and so could a long host's name that begins
+      // with our own.
+      title: isOurs || isKnown ? text(page.title) : address.hostname.replace(/^.+(?=.{24}$)/, '…'),
+      url: isOwn && !isOurs ? namingNobody(url) : url,
+      closeLink: text(page.closeLink),
+      // Anybody's page leaves the way back in sight, and doesn't learn who the user is.
+      fullscreen: isKnown ? flag(page.fullscreen) : undefined,
+      ...(!isKnown && { anonymous: true }),
     };
   },
 };

@@ -7,6 +7,7 @@ import { tellUntold } from '@/services/http/tellFailure';
 import { dialogPicture, showDoveConfirmDialog } from '@/shared/components/dialog/dialogs';
 import type { DialogOption } from '@/shared/components/dialog/types';
 import AppText from '@/shared/components/text/AppText';
+import LinkWords from '@/shared/components/text/LinkWords';
 import { readConfig, readSwitch } from '@/store/app/readConfig';
 import { store } from '@/store/store';
 import { SubscriberActions, type StoreInfo } from '@/store/subscriber/SubscriberSlice';
@@ -87,15 +88,7 @@ export function showOrderSuccess({ orderCode, amount, lines, handover, shop, opt
           {NEXT[handover]}
           {handover === 'shop' && (
             <>
-              <AppText
-                accessibilityRole="link"
-                color="primaryShadow"
-                style={{ textDecorationLine: 'underline' }}
-                onPress={openShops}
-              >
-                tại đây
-              </AppText>
-              .
+              <LinkWords onPress={openShops}>tại đây</LinkWords>.
             </>
           )}
         </AppText>

@@ -19,6 +19,7 @@ import ListLoading from '@/shared/components/lists/ListLoading';
 import DovePaymentMethorRow from '@/shared/components/rows/DovePaymentMethorRow';
 import RecentContact from '@/shared/components/rows/RecentContact';
 import AppText from '@/shared/components/text/AppText';
+import LinkWords from '@/shared/components/text/LinkWords';
 import Spoken from '@/shared/components/text/Spoken';
 import { readConfig } from '@/store/app/readConfig';
 import PlateButton from '@/shared/components/buttons/PlateButton';
@@ -202,15 +203,9 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
           text={
             <>
               {t('I agree with')}{' '}
-              <AppText
-                accessibilityRole="link"
-                kind="secondary18"
-                color="primaryShadow"
-                style={styles.link}
-                onPress={openTerms}
-              >
+              <LinkWords kind="secondary18" onPress={openTerms}>
                 {t('terms and conditions')}
-              </AppText>
+              </LinkWords>
             </>
           }
           onValueChange={topUp.setAccepted}
@@ -268,7 +263,6 @@ const styles = StyleSheet.create({
   // Two taps with different ends: the raised button keeps away from the box.
   consent: { marginBottom: 4 },
   receiver: { marginBottom: 6 },
-  link: { textDecorationLine: 'underline' },
   by: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   chosen: { flexShrink: 1 },
 });

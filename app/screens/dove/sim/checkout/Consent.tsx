@@ -4,6 +4,7 @@ import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { keyboard } from '@/platform/keyboard';
 import CheckBoxText from '@/shared/components/fields/CheckBoxText';
 import AppText from '@/shared/components/text/AppText';
+import LinkWords from '@/shared/components/text/LinkWords';
 import { readConfig } from '@/store/app/readConfig';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -32,15 +33,9 @@ export default function Consent({ agreed, disabled, onChange }: Props) {
         text={
           <AppText kind="secondary18" color="primaryText">
             {`${t('I agree with')} `}
-            <AppText
-              accessibilityRole="link"
-              kind="secondary18"
-              color="primaryShadow"
-              style={styles.link}
-              onPress={openTerms}
-            >
+            <LinkWords kind="secondary18" onPress={openTerms}>
               {t('dieu_kien_thanh_toan')}
-            </AppText>
+            </LinkWords>
             {` ${t('of Velkor')}\n\n${t('i_had_double_check_order')}`}
           </AppText>
         }
@@ -56,5 +51,4 @@ export default function Consent({ agreed, disabled, onChange }: Props) {
 const styles = StyleSheet.create({
   apart: { marginVertical: 20 },
   frame: { paddingVertical: 12, paddingHorizontal: 10 },
-  link: { textDecorationLine: 'underline' },
 });
