@@ -197,7 +197,8 @@ export default [
       }
       const asked = (id: string) => requests.slice(from).filter(({ userId }) => userId === id).length;
       // Two minutes: on his home he waits for nothing, and she waits for the server's word on what she has said.
-      assert.ok(asked(HUY_ID) <= 10, `${asked(HUY_ID)} requests of who rests on his home`);
+      // That makes eight requests, and some more when chance shortens several pauses at once.
+      assert.ok(asked(HUY_ID) <= 15, `${asked(HUY_ID)} requests of who rests on his home`);
       assert.ok(asked(ANH_ID) <= 60, `${asked(ANH_ID)} requests of who writes`);
 
       clearOrders();
