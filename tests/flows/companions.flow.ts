@@ -78,6 +78,8 @@ export default [
       await openRoute(page, 'DoveDetailPetScreen', { petUserId: 63 });
       await button(page, 'Hồi sức PET').waitFor();
       pair.state = 'NORMAL';
+      // Nobody comes back that fast: so soon after the first answer a press counts as the second one of a double tap.
+      await page.waitForTimeout(700);
       await press(page, 'Hồi sức PET');
       await see(page, 'Pet đang khoẻ, không cần hồi sức');
       await closeDialog(page);
