@@ -7,6 +7,7 @@ const order = { ...cart, own: 'VNPAY' };
 
 test.each<[what: string, config: unknown, payment: Parameters<typeof wayToPay>[1], method: string]>([
   ['the first that is offered', listed('MOMO', 'COD'), cart, 'MOMO'],
+  ['cash where that comes first', listed('COD', 'QR'), cart, 'COD'],
   ['what was tapped', listed('MOMO', 'COD'), { ...cart, tapped: 'COD' }, 'COD'],
   [
     'no cash for what is fetched',

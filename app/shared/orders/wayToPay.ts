@@ -44,8 +44,8 @@ export function wayToPay(config: unknown, { tapped, own, isOpen, takesCash }: Pa
   const fits = methods.filter(({ type }) => !isOpen || takesCash || type !== CASH);
   const find = (wish?: string | null) =>
     fits.find(({ type }) => type === wish) ?? fits.find(({ type }) => isSameWay(type, wish));
-  // The gateway takes the place of cash, also where that is merely the first of the list.
-  const instead = (tapped || methods[0]?.type) === CASH ? find('QR') : undefined;
+  // The gateway takes the place of cash that can't be had, also where that is merely the first of the list.
+  const instead = !takesCash && (tapped || methods[0]?.type) === CASH ? find('QR') : undefined;
   const chosen = isOpen ? (find(tapped) ?? find(own) ?? instead ?? fits[0]) : find(own);
   return { methods, method: chosen?.type ?? '', isOpen, takesCash };
 }
