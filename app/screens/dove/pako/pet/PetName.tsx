@@ -27,10 +27,11 @@ export default function PetName({ name: stored = '', petUserId }: Props) {
   latest.current = typing;
 
   // A new name that couldn't be saved stays in the field, to be sent again.
+  const said = useRef<string>(undefined);
   useEffect(() => {
-    if (!latest.current) setTyped(name);
-    // oxlint-disable-next-line react-hooks/exhaustive-deps
-  }, [stored]);
+    if (!latest.current && (name !== stored || stored !== said.current)) setTyped(name);
+    if (name === stored) said.current = stored;
+  }, [name, stored]);
 
   if (petUserId === undefined)
     return (
