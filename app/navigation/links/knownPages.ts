@@ -2,7 +2,7 @@ import { settings } from '@/constants/settings';
 import { appBridge } from '@/services/appBridge';
 import { readConfig } from '@/store/app/readConfig';
 import { sameValue } from '@/utils/sameValue';
-import { isAppLink, readLink } from './readLink';
+import { isAppLink, readLink, withFields } from './readLink';
 
 /** The address of a web page; null for any other. */
 export const readPage = (address: string) => {
@@ -17,11 +17,17 @@ export const readPage = (address: string) => {
 /** The brand's domain and its sites. */
 const ownHosts = () => [settings.apiHost.replace(/^[^.]*\./, ''), ...Object.values(settings.sites)];
 
+/** What a link of the app says beside the address makes another page of it. */
+function pageOf(link: string) {
+  const { action: _1, title: _2, fullscreen: _3, closeLink: _4, url, ...more } = readLink(link);
+  return withFields(String(url), more as Record<string, string>);
+}
+
 /** Every page that the configuration and the banners lead to, by its address or a link of the app. */
 function configuredPages() {
   const given = JSON.stringify([readConfig(), appBridge.store?.getState().app.bannerList]);
   const addresses = Array.from(given.matchAll(/(?:https?|velkor):\/\/[^\s"'\\]+/g), ([address]) => address);
-  return addresses.flatMap((one) => readPage(isAppLink(one) ? String(readLink(one).url) : one) ?? []);
+  return addresses.flatMap((one) => readPage(isAppLink(one) ? pageOf(one) : one) ?? []);
 }
 
 const readable = (text: string) => {
@@ -40,9 +46,10 @@ const partsOf = ({ origin, pathname, searchParams, hash }: URL) => [
   readable(hash),
 ];
 
-const isAt = (url: URL, host: string) => {
+/** Phones leave signs in a host's name that other readers take for its end: `stranger.example／.velkor.vn`. */
+const isAt = ({ hostname }: URL, host: string) => {
   const known = host.replace(/^www\./, '');
-  return url.hostname === known || url.hostname.endsWith(`.${known}`);
+  return /^[\w.-]+$/.test(hostname) && (hostname === known || hostname.endsWith(`.${known}`));
 };
 
 /** A page of our own, whatever else its address says. */

@@ -16,6 +16,7 @@ import * as moves from '../moves';
 import '../NavigatorUtil';
 import { deepLinkActions } from './gamifiedLinks';
 import { gotoDeepLink } from './gotoDeepLink';
+import { isOwnPage } from './knownPages';
 import { openMissionJourney } from './missionJourneys';
 import { readLink, type LinkWriter } from './readLink';
 
@@ -347,8 +348,9 @@ describe('who the user is', () => {
   const own = `http://${settings.sites.web}/help`;
   const link = (url: string) => `velkor://?action=WebViewScreen&title=Velkor&url=${encodeURIComponent(url)}`;
   const survey = link('https://survey.example/?id=1');
+  const poll = `${link('https://forms.example/poll')}&id=1`;
   const follow = (address: string, writer: LinkWriter) => {
-    const bannerList = [form, notes, survey].map((to) => ({ link: to }));
+    const bannerList = [form, notes, survey, poll].map((to) => ({ link: to }));
     store.dispatch(AppActions.updateState({ bannerList: bannerList as never }));
     gotoDeepLink(address, writer);
     const params = navigate.mock.calls[0][1];
@@ -367,10 +369,17 @@ describe('who the user is', () => {
     ["a stranger's anchor", 'outside', link(notes.replace('#/ours', '#/theirs')), false],
     ['another page there that our server names', 'ours', link('https://forms.example/new'), true],
     ['a page that a banner leads to by a link of the app', 'outside', survey, true],
+    ['one whose link tells it more', 'outside', poll, false],
   ] as const)('%s (%s)', (_, writer, address, isTold) => {
     const { params } = follow(address, writer);
     expect(params.anonymous).toBe(isTold ? undefined : true);
     if (!isTold) expect(params.title).toBe('forms.example');
+  });
+
+  test("a stranger's host that only phones read as ours isn't", () => {
+    const { hostname } = new URL(own);
+    const hosts = [hostname, `evil.example／.${hostname}`];
+    expect(hosts.map((host) => isOwnPage({ hostname: host } as URL))).toEqual([true, false]);
   });
 
   test("a stranger's host that begins as ours shows its end", () => {
