@@ -81,8 +81,7 @@ function ThreadRow({ entry, online, onPress }: Props) {
   const { name, avatar } = faceOf(entry, me);
   const isUnread = Boolean(entry.isUnread);
   const endingWords = useEndingWords(entry);
-  // Whoever reads a friend's news finds it there.
-  const isUnsent = !isUnread && endsUnsent(entry, me);
+  const isUnsent = endsUnsent(entry, me);
   const isBad = !endingWords && (isUnsent || isMissedCall(entry));
   const lastTime = useTimeAgo(entry.lastTime);
   const strength = isUnread ? ('titleS14' as const) : ('secondary18' as const);

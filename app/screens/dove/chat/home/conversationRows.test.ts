@@ -33,6 +33,12 @@ describe('a photo that has failed', () => {
       { chats: [{ ...photo, failedAt: said(7, 5).time }, photo, said(8, 4)] },
       true,
     ],
+    [
+      'hides no news of somebody else',
+      { chats: [{ ...photo, failedAt: said(7, 4).time }], isUnread: true, ...last(said(8, 3)) },
+      false,
+    ],
+    ['is news below unread words', { chats: [photo], isUnread: true, ...last(said(7, 2)) }, true],
     ['is past once somebody else has spoken', { chats: [photo, said(8, 3), said(7, 4)] }, false],
     // The server's messages come first, whenever they were said.
     ['is past after their words have been loaded', { chats: [said(8, 3), photo] }, false],

@@ -50,7 +50,10 @@ export const isOnline = (entry: Entry, me: Id | null | undefined, online: Set<st
 };
 
 /** Something of one's own has failed, and nobody else has spoken since. The server's list knows nothing of it. */
-export function endsUnsent({ chats, lastTime, lastUserId }: Conversation, me: Id | null | undefined) {
+export function endsUnsent(conversation: Conversation, me: Id | null | undefined) {
+  const { chats, lastTime, lastUserId, isUnread } = conversation;
+  // Whoever reads a friend's news finds it there.
+  if (isUnread && !sameId(lastUserId, me)) return false;
   // What has been said may rest in the storage, or hasn't been loaded yet: then only the last word is known.
   const isAnswered = ({ time, failedAt = time }: ChatMessage) =>
     [{ time: lastTime, userId: lastUserId }, ...chats].some(
