@@ -1,6 +1,5 @@
 import type { SimOrder } from '@/services/api/SubscriberApi';
 import { orderFacts, otherCosts } from './orderFacts';
-import { readOffers } from '@/shared/orders/readOffers';
 import { orderTime, readFound, readOrders } from '@/shared/orders/readOrder';
 
 const line = (simType: string) => ({ msisdn: `07${simType}`, simType });
@@ -22,14 +21,7 @@ test.each([
   ['for a shop', { lstOrderMsisdn: [line('PHY')] }, { handover: 'shop' }],
   ['by mail', { lstOrderMsisdn: [line('ESIM')], cityName: 'Huế' }, { handover: 'mail', hasCard: false }],
   ['for a shop, without a card', { lstOrderMsisdn: [line('ESIM')] }, { handover: 'shop' }],
-])('an order %s', (_, fields, facts) =>
-  expect(orderFacts(order(fields), readOffers('[{"type":"SHIP"}]'))).toMatchObject(facts),
-);
-
-test('a card is brought where the shop has never said how', () => {
-  const card = order({ lstOrderMsisdn: [line('PHY')] });
-  expect(orderFacts(card, readOffers(null))).toMatchObject({ handover: 'door', isFetched: false });
-});
+])('an order %s', (_, fields, facts) => expect(orderFacts(order(fields))).toMatchObject(facts));
 
 test('what an order costs besides its numbers and packages', () => {
   const packed = { msisdn: '1', msisdnFee: '50000', packageCode: 'VK90', packageDetail: { price: 90000 } };

@@ -1,8 +1,7 @@
 import type { SimOrder } from '@/services/api/SubscriberApi';
-import { CASH, readOffers } from '@/shared/orders/readOffers';
+import { CASH } from '@/shared/orders/readOffers';
 import { isStatus } from '@/shared/orders/orderStatus';
 import type { Handover } from '@/shared/orders/orderDialogs';
-import { readConfig } from '@/store/app/readConfig';
 import { wholeAmount } from '@/utils/wholeAmount';
 
 /** What the sum holds besides the numbers and their packages; 0 where the record doesn't name all their prices. */
@@ -16,7 +15,7 @@ export function otherCosts({ amount, lstOrderMsisdn }: Pick<SimOrder, 'amount' |
 }
 
 /** What can be done with an order, and how it reaches its buyer. */
-export function orderFacts(order: SimOrder, offers = readOffers(readConfig().hinh_thuc_giao_hang)) {
+export function orderFacts(order: SimOrder) {
   const { status, paymentStatus, paymentChannel, buttonOrderValue: actions, lstOrderMsisdn: lines } = order;
   const hasCard = lines.some(({ simType }) => simType === 'PHY');
   const hasESim = lines.some(({ simType }) => simType === 'ESIM');
@@ -25,9 +24,8 @@ export function orderFacts(order: SimOrder, offers = readOffers(readConfig().hin
   const hasActions = isStatus(actions, 2, 3);
   // In cash nothing is left to be done here.
   const canPay = isPayable && hasActions && paymentChannel !== CASH;
-  // An eSIM without an address to write to is handed over in a shop, too. Where the shop has never said how cards reach
-  // their buyers, nobody could choose to fetch one.
-  const isFetched = !hasAddress && (hasCard ? !offers.isLeftOpen : !order.custEmail);
+  // An eSIM without an address to write to is handed over in a shop, too.
+  const isFetched = !hasAddress && (hasCard || !order.custEmail);
   const handover: Handover = isFetched ? 'shop' : hasCard ? 'door' : 'mail';
   return {
     hasCard,
