@@ -29,10 +29,10 @@ export function useStartUp() {
       dispatch(AppActions.updateAppState(state));
     });
     dispatch(AppActions.updateAppState('active'));
-    // A phone that can't tell offers no login by face or finger.
-    void BiometricsUtil.isBiometricstSensorAvailable()
-      .catch(() => undefined)
-      .then((type) => dispatch(AppActions.setBiometryType(type ?? '')));
+    BiometricsUtil.isBiometricstSensorAvailable().then(
+      (type) => dispatch(AppActions.setBiometryType(type ?? '')),
+      () => {},
+    );
     const splash = setTimeout(hideSplash, device.os === 'android' ? 500 : 300);
     setStarted(true);
     return () => {
