@@ -29,7 +29,7 @@ export default function Gain({ gain, badge, time, children }: Props) {
         </AppText>
       </View>
       <View style={styles.sum}>
-        <AppText kind="titleS14" color="primaryShadow">{`+ ${gain.point} điểm`}</AppText>
+        <AppText kind="titleS14" color="primaryShadow">{`+ ${gain.point || 0} điểm`}</AppText>
         {children}
       </View>
     </View>
