@@ -60,8 +60,12 @@ async function resettle({ page, standin }: Stage, config: Record<string, unknown
   Object.assign((standin.world.config ??= {}), config);
   const asked = () => standin.requests.filter(({ path }) => path.endsWith('/auth/getconfig')).length;
   const before = asked();
-  for (const state of ['hidden', 'visible']) await page.evaluate(show, state);
-  await until(() => asked() > before);
+  // An answer that is still on its way is not asked for again: then the app has to come back once more.
+  await until(async () => {
+    for (const state of ['hidden', 'visible']) await page.evaluate(show, state);
+    await page.waitForTimeout(300);
+    return asked() > before;
+  });
 }
 
 /** The shop's list of ways to pay. */

@@ -62,8 +62,8 @@ export default function DoveLookupOrderScreen() {
         return isSuccess(reply) ? { rows: readFound(reply.data) } : null;
       }
       const reply = await SubscriberApi.listOrder();
-      // A guest has no orders of their own.
-      return isSuccess(reply) || isNothing(reply) ? { rows: readFound(reply.data) } : null;
+      // A guest has no orders of their own. Those that are in view aren't gone for a refusal.
+      return isSuccess(reply) || (isNothing(reply) && !hasRows) ? { rows: readFound(reply.data) } : null;
     },
     { question: contact, idOf: ({ orderCode }) => orderCode },
   );
@@ -76,7 +76,7 @@ export default function DoveLookupOrderScreen() {
 
   useOrderNews(list.change);
 
-  const hasRows = list.rows.length > 0;
+  const hasRows: boolean = list.rows.length > 0;
   useEffect(() => {
     if (hasRows && !list.refreshing) listRef.current?.scrollToOffset({ offset: 0 });
   }, [hasRows, list.refreshing]);
