@@ -73,6 +73,12 @@ export async function pressInPage(target: Locator) {
   await target.click();
 }
 
+/**
+ * Before something is pressed a second time on purpose: so soon after the first answer the app takes a press for the
+ * second one of a double tap.
+ */
+export const takeTime = (page: Page) => page.waitForTimeout(700);
+
 /** What a dialog's button does begins when the dialog has gone. */
 const HANDLER_DELAY = 300;
 

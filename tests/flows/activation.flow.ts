@@ -13,6 +13,7 @@ import {
   see,
   seeHome,
   sent,
+  takeTime,
   typeCode,
   until,
 } from '../enter';
@@ -148,8 +149,7 @@ export default [
       await see(page, /Hệ thống đang báo về SIM này: “Thuê bao này đã được kích hoạt”/);
       await escape(page);
       await page.getByRole('dialog').waitFor({ state: 'detached' });
-      // Nobody reads that fast: a press right after the answer counts as the second one of a double tap.
-      await page.waitForTimeout(700);
+      await takeTime(page);
       await press(page, 'Xác nhận');
       await see(page, /Hệ thống đang báo về SIM này/);
       const asked = sent(standin, '/request-register');

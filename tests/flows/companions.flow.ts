@@ -14,6 +14,7 @@ import {
   scrollUntil,
   see,
   sent,
+  takeTime,
   until,
 } from '../enter';
 import { flow } from '../flow';
@@ -78,8 +79,7 @@ export default [
       await openRoute(page, 'DoveDetailPetScreen', { petUserId: 63 });
       await button(page, 'Hồi sức PET').waitFor();
       pair.state = 'NORMAL';
-      // Nobody comes back that fast: so soon after the first answer a press counts as the second one of a double tap.
-      await page.waitForTimeout(700);
+      await takeTime(page);
       await press(page, 'Hồi sức PET');
       await see(page, 'Pet đang khoẻ, không cần hồi sức');
       await closeDialog(page);

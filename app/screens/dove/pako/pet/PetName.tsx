@@ -21,17 +21,13 @@ export default function PetName({ name: stored = '', petUserId }: Props) {
   const { icons } = useAppTheme();
   const name = useWish<string>(petNameKey(petUserId)) ?? stored;
   const field = useRef<TextInput>(null);
-  const [typed, setTyped] = useState(name);
-  const [typing, setTyping] = useState(false);
-  const latest = useRef(typing);
-  latest.current = typing;
-
-  // A new name that couldn't be saved stays in the field, to be sent again.
-  const said = useRef<string>(undefined);
+  const isTyping = useRef(false);
+  /** What has been typed, until another name is stored: one that couldn't be saved stays, to be sent again. */
+  const [draft, setDraft] = useState<string>();
+  const typed = draft ?? name;
   useEffect(() => {
-    if (!latest.current && (name !== stored || stored !== said.current)) setTyped(name);
-    if (name === stored) said.current = stored;
-  }, [name, stored]);
+    if (!isTyping.current) setDraft(undefined);
+  }, [stored]);
 
   if (petUserId === undefined)
     return (
@@ -44,7 +40,7 @@ export default function PetName({ name: stored = '', petUserId }: Props) {
 
   const submit = () => {
     const next = typed.trim();
-    if (!next) setTyped(name);
+    if (!next) setDraft(undefined);
     else void renamePet(petUserId, next);
   };
   const edit = () => {
@@ -64,9 +60,9 @@ export default function PetName({ name: stored = '', petUserId }: Props) {
           value={typed}
           maxLength={LONGEST}
           returnKeyType="done"
-          onChangeText={setTyped}
-          onFocus={() => setTyping(true)}
-          onBlur={() => setTyping(false)}
+          onChangeText={setDraft}
+          onFocus={() => (isTyping.current = true)}
+          onBlur={() => (isTyping.current = false)}
           onSubmitEditing={submit}
           style={[styles.name, styles.field]}
         />
