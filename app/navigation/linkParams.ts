@@ -45,7 +45,7 @@ const person = ({ phone, username }: Fields) => ({ phone: text(phone), username:
 /** Packages to begin with, and whether to show what stands below them. */
 const shelves = ({ defaultSelectedPackageIds: ids, scrollToBottom }: Fields) => ({
   defaultSelectedPackageIds: ids ? [ids].flat().flatMap((id) => text(id) ?? []) : undefined,
-  scrollToBottom: Boolean(text(scrollToBottom)) && scrollToBottom !== '0',
+  scrollToBottom: Boolean(flag(scrollToBottom)),
 });
 const onePackage = ({ id, code, ref, register, choosable }: Fields) => ({
   id: text(id),
@@ -233,9 +233,10 @@ export const linkParams: LinkParams = {
   DoveDataUsageScreen: notByLink,
   DovePackageUsageScreen: notByLink,
   DoveCoinHistoryScreen: ({ tab }) => (tab === 'Coin' || tab === 'Zorbit' ? { tab } : undefined),
-  DovePackageDetailScreen: ({ exchangeQozStar, ...page }) => ({
+  // Only our servers say what it costs in stars.
+  DovePackageDetailScreen: ({ exchangeQozStar: star, ...page }, isOurs) => ({
     ...onePackage(page),
-    exchangeQozStar: exchangeQozStar && typeof exchangeQozStar === 'object' ? exchangeQozStar : undefined,
+    exchangeQozStar: isOurs && star && typeof star === 'object' ? star : undefined,
   }),
   DoveS2SRewardScreen: ({ type }) => ({ type: text(type) ?? '' }),
   // A group's members come from its conversation.
@@ -262,12 +263,15 @@ export const linkParams: LinkParams = {
       // On somebody else's host one more field could make another page of it, such as a stranger's form.
       ...(isOurs || !isKnown ? page : isOwn ? withoutUser(page) : {}),
       // Somebody else's page under a title of its choice could pass for ours, and so could a long host's name that begins
-      // with our own.
-      title: isOurs || isKnown ? text(page.title) : address.hostname.replace(/^.+(?=.{24}$)/, '…'),
+      // with our own. Phones leave its letters as they are, also those that only look like ours.
+      title:
+        isOurs || isKnown
+          ? text(page.title)
+          : address.hostname.replace(/[^ -~]/g, '?').replace(/^.+(?=.{24}$)/, '…'),
       url: isOwn && !isOurs ? namingNobody(url) : url,
       closeLink: text(page.closeLink),
-      // Anybody's page leaves the way back in sight, and doesn't learn who the user is.
-      fullscreen: isKnown ? flag(page.fullscreen) : undefined,
+      // A page that others than our servers name leaves the way back in sight; a stranger's doesn't learn who the user is.
+      fullscreen: isKnown && isOurs ? flag(page.fullscreen) : undefined,
       ...(!isKnown && { anonymous: true }),
     };
   },

@@ -90,7 +90,8 @@ export const deepLinkActions: Record<string, (link: Link) => void> = {
   topUpScreen: withQuery('DoveTopUpScreen'),
   topup: withQuery('DoveTopUpScreen'),
   activeSubscriberScreen: screen('DoveActivationVerifySimScreen'),
-  searchSubscriberScreen({ address, query, writer }) {
+  // What is told to the shop is for no other page.
+  searchSubscriberScreen({ address, query: { url: _url, ...query }, writer }) {
     // The shop pays its partners by that: it hears of them also where a link may tell it nothing else.
     const from = query.from ?? (address.startsWith(appLinkPrefix) ? 'rudivo' : undefined);
     shortcuts.goToDoveMuaSim(false, query, false, { writer, own: from ? { from } : {} });

@@ -52,10 +52,16 @@ const isAt = ({ hostname }: URL, host: string) => {
   return /^[\w.-]+$/.test(hostname) && (hostname === known || hostname.endsWith(`.${known}`));
 };
 
+const withoutPort = (host: string) => readPage(`https://${host}`)?.hostname ?? [];
+
+/** Files that users have sent lie on these hosts of ours: a page there may be anybody's. */
+const fileHosts = () => [settings.chatHost, settings.contentHost].flatMap(withoutPort);
+
 /** A page of our own, whatever else its address says. */
 export const isOwnPage = (url: URL) =>
+  !fileHosts().includes(url.hostname) &&
   ownHosts()
-    .flatMap((host) => readPage(`https://${host}`)?.hostname ?? [])
+    .flatMap(withoutPort)
     .some((host) => isAt(url, host));
 
 /**

@@ -346,7 +346,8 @@ describe('who the user is', () => {
   const form = 'https://forms.example/ours?id=1';
   const notes = 'https://forms.example/gi%E1%BB%9Bi%20thi%E1%BB%87u?q=a+b#/ours';
   const own = `http://${settings.sites.web}/help`;
-  const link = (url: string) => `velkor://?action=WebViewScreen&title=Velkor&url=${encodeURIComponent(url)}`;
+  const link = (url: string) =>
+    `velkor://?action=WebViewScreen&title=Velkor&fullscreen=1&url=${encodeURIComponent(url)}`;
   const survey = link('https://survey.example/?id=1');
   const poll = `${link('https://forms.example/poll')}&id=1`;
   const follow = (address: string, writer: LinkWriter) => {
@@ -359,6 +360,12 @@ describe('who the user is', () => {
 
   test.each([
     ["the brand's own page", 'outside', link(own), true],
+    [
+      'a file that somebody has sent in the chat',
+      'outside',
+      link(`http://${settings.chatHost}/media/0/a.html`),
+      false,
+    ],
     ['the configured page', 'outside', link(form), true],
     ['the configured page by its own address', 'outside', form, true],
     ['one with an anchor, its letters as people type them', 'page', link(decodeURI(notes)), true],
@@ -373,7 +380,9 @@ describe('who the user is', () => {
   ] as const)('%s (%s)', (_, writer, address, isTold) => {
     const { params } = follow(address, writer);
     expect(params.anonymous).toBe(isTold ? undefined : true);
-    if (!isTold) expect(params.title).toBe('forms.example');
+    if (!isTold) expect(params.title).not.toBe('Velkor');
+    // No other page than our servers' takes the way back out of sight.
+    expect(params.fullscreen).toBe(writer === 'ours' ? true : undefined);
   });
 
   test("a stranger's host that only phones read as ours isn't", () => {
@@ -409,7 +418,7 @@ describe('who the user is', () => {
   });
 });
 
-test("the way to the configured SIM shop shows no stranger's page as ours, and says who sent the buyer", () => {
+test('the way to the SIM shop leads to the configured one alone, and says who sent the buyer', () => {
   const muaSimUrl = { link: 'https://forms.example/ours', shelf: 'sim' };
   store.dispatch(AppActions.updateState({ config: { muaSimUrl } as never }));
   const action = `http://${settings.sites.appLink}/app?action=searchSubscriberScreen&title=Velkor&id=2`;
@@ -419,7 +428,7 @@ test("the way to the configured SIM shop shows no stranger's page as ours, and s
     navigate.mock.calls.map(([, { title, anonymous, ...rest }]) => [title, anonymous, rest]),
   ).toMatchObject([
     ['Velkor', undefined, { url: muaSimUrl.link, shelf: 'sim', from: 'rudivo' }],
-    ['forms.example', true, { from: 'rudivo' }],
+    ['Velkor', undefined, { url: muaSimUrl.link, from: 'rudivo' }],
   ]);
   expect(navigate.mock.calls[0][1]).not.toHaveProperty('id');
 });
