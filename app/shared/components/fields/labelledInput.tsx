@@ -102,6 +102,8 @@ export function useLabelledInput(props: CustomTextInputProps & More) {
       keyboardType={props.isNumber ? 'number-pad' : 'default'}
       editable={editable}
       secureTextEntry={isPassword && hidden}
+      // Shown, it is still typed as the user has it in mind.
+      {...(isPassword && { autoCapitalize: 'none', autoCorrect: false })}
       multiline={props.multiline}
       // An iPhone brings a field into view only if that doesn't scroll by itself.
       scrollEnabled={!props.multiline}
