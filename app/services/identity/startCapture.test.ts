@@ -68,6 +68,13 @@ it('changes no picture, no result and no purpose for who only opens the camera',
   expect(state().ekycRun).not.toBe(ekycRun);
 });
 
+it('keeps what comes of a face that was taken before its card', async () => {
+  start_eKYC();
+  takeCapture('liveness_result', { livenessImg: picture });
+  takeCapture('card_result', card);
+  await until(() => store.getState().activationSubscriber.ekycInfo.ekyc);
+});
+
 it('shows the one side of a passport twice', async () => {
   start_eKYC(CardType.PASSPORT, EKYCActions.UpdateInfomation);
   takeCapture('card_result', { cardType: 'PASSPORT', frontImgOrigin: picture });

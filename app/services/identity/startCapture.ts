@@ -41,6 +41,8 @@ const run = {
   id: '' as Id,
   addressType: '',
   isHere: () => false,
+  /** Nothing has come of it yet. */
+  isNew: false,
 };
 
 interface Purpose {
@@ -138,9 +140,12 @@ export function takeCapture(event: IdentityEvent, data: unknown) {
   const dispatch = (action: Dispatched) => void appBridge.store?.dispatch(action);
   try {
     const files = (typeof data === 'string' ? JSON.parse(data) : data) as EkycLocalFiles;
+    // Only now: who merely opens the camera and closes it keeps what was there. Card and face come in any order.
+    if (run.isNew) begin().forEach(dispatch);
+    run.isNew = false;
     if (event === 'card_result') {
-      // Only now: who merely opens the camera and closes it keeps what was there.
-      for (const action of [...begin(), set(files), readCard(sidesOf(files))]) dispatch(action);
+      dispatch(set(files));
+      dispatch(readCard(sidesOf(files)));
     } else if (event === 'liveness_result') {
       dispatch(merge(files));
       dispatch(matchFace([file(files.livenessImg, 'livenessImg.jpg')]));
@@ -154,7 +159,7 @@ export function takeCapture(event: IdentityEvent, data: unknown) {
 identityCheck.listen(takeCapture);
 
 const beginRun = (action: EKYCAction, id: Id, addressType: string) =>
-  void Object.assign(run, { action, id, addressType, isHere: sameLogin() });
+  void Object.assign(run, { action, id, addressType, isHere: sameLogin(), isNew: true });
 
 /**
  * Opens the capture of a card and its owner's face. It returns at once: the results come into the slice of the
@@ -179,6 +184,7 @@ export function checkAgain(action: EKYCAction, id: Id = '', addressType = '') {
   const files = find();
   if (!files) return;
   beginRun(action, id, addressType);
+  run.isNew = false;
   const selfie = file(files.livenessImg, 'livenessImg.jpg');
   for (const one of [...begin(), set(files), readCard(sidesOf(files)), matchFace([selfie])])
     void appBridge.store?.dispatch(one);

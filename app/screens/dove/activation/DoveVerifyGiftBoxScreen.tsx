@@ -62,7 +62,7 @@ export default function DoveVerifyGiftBoxScreen({ route }: ScreenProps<'DoveVeri
         </AppText>
         <AppText kind="secondaryS14" even style={styles.note}>
           {'Vui lòng sử dụng '}
-          <AppText kind="titleS14" color="primaryShadow">{`CCCD\u00a0********${end}`}</AppText>
+          <AppText kind="titleS14" color="primaryShadow">{`CCCD ********${end}`}</AppText>
           {' của bạn!'}
         </AppText>
         <AppText kind="secondaryS14" style={styles.note}>

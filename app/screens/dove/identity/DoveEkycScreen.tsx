@@ -19,7 +19,8 @@ export default function DoveEkycScreen() {
 
   const start = async () => {
     if (!(await mayUse('camera'))) return;
-    // Another update begins: its signature may be no earlier one.
+    // Another update begins, with no earlier card, face or signature.
+    dispatch(eKYCActions.setEkycInfo({}));
     dispatch(eKYCActions.setSignature(null));
     dispatch(eKYCActions.setSignatureUrl(null));
     start_eKYC(CardType.CCCDAUTO, EKYCActions.UpdateInfomation);

@@ -62,7 +62,7 @@ export function useSimCheck(prove: (idNumber: string) => Promise<void>) {
     showDoveConfirmDialog({
       title: 'Xác nhận SIM',
       message: message(
-        `Số TB đã hoàn thành xác thực${wasCalled ? ' videocall và' : ''} giấy tờ cá nhân số ${hide(idNumber)} - ${infoOCR.fullName ?? ''}, kính mời quý khách tiếp tục ${wasCalled ? 'ký hợp đồng' : 'xác thực videocall'} hoặc thay đổi giấy tờ khác`,
+        `Số TB đã hoàn thành xác thực ${wasCalled ? 'videocall và' : ''} giấy tờ cá nhân số ${hide(idNumber)} - ${infoOCR.fullName ?? ''}, kính mời quý khách tiếp tục ${wasCalled ? 'ký hợp đồng' : 'xác thực videocall'} hoặc thay đổi giấy tờ khác`,
       ),
       options: [
         { title: wasCalled ? 'Ký hợp đồng' : 'Xác minh Videocall', type: 'default', onPress: resume },

@@ -119,7 +119,7 @@ export function useUpdateInformation() {
     void dispatch(AccountActions.loadSubscriberInfo());
     showDoveResponseDialog({
       type: 'success',
-      title: 'Yay! Thành công',
+      title: 'Yay ! Thành công',
       messageText: 'Bạn đã cập nhật thông tin thành công!',
       confirmText: 'Quay lại trang chủ',
       dismissable: false,
