@@ -48,9 +48,9 @@ export default function PopupBannerListener() {
     if (!host || popup?.id === undefined) return;
     if (!NavigatorUtil.isFree()) return NavigatorUtil.whenFree(() => setTurn((n) => n + 1));
     showing.current = true;
-    shown.current.add(String(popup.id));
     const onHidden = () => {
       showing.current = false;
+      shown.current.add(String(popup.id));
       setTurn((n) => n + 1);
     };
     host.show({ banner: { ...popup, popupBanner: popup.image }, onHidden });

@@ -59,7 +59,9 @@ export default function TabPages(props: Props) {
   /** The tab that was asked for opens, also where something has held the pages up on their way. */
   const arrive = () => {
     const there = target.current;
-    if (there === null) return;
+    const view = scroll.current?.getNativeScrollRef?.() as { offsetWidth?: number } | null | undefined;
+    // Below another screen nothing scrolls: the way goes on when that has gone.
+    if (there === null || view?.offsetWidth === 0) return;
     scroll.current?.scrollTo({ x: there * width, animated: false });
     settle(there);
   };
