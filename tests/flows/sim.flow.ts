@@ -21,7 +21,7 @@ async function reserve({ page, app, entered }: Stage, { eSim = false } = {}) {
 }
 const agree = (page: Page) => page.getByRole('checkbox').last().click();
 const pay = (page: Page) => press(page, /^(Thanh toán|Đặt hàng) \d/);
-const seeSuccess = (page: Page) => see(page, 'Yay! Thành công');
+const seeSuccess = (page: Page) => see(page, 'Yay ! Thành công');
 
 interface Order {
   orderCode: string;
@@ -85,31 +85,23 @@ export default [
     { expectErrors: /500/ },
   ),
 
-  flow('numbers that the shop has kept long enough are reserved anew, or removed', async (stage) => {
-    const { page, standin } = stage;
-    await page.clock.install();
-    await reserve(stage);
-    // The shop keeps a number for a quarter of an hour: ten minutes are the buyer's, unless less is left.
-    await page.getByText(/^(10:00|09:5\d)$/).waitFor();
-    await pass(stage, 8 * 60_000);
-    await page.getByText(/^0[12]:\d\d$/).waitFor();
-    await pass(stage, 3 * 60_000);
-    await page.getByText('Quá thời gian giữ số').waitFor();
-    await page.getByRole('button', { name: 'Giữ số lại' }).click();
-    await page.getByText(/^(10:00|09:5\d)$/).waitFor();
-    assert.equal(sent(stage.standin, '/lock-phone').length, 2);
-
-    await pass(stage, 11 * 60_000);
-    standin.order('/lock-phone', {
-      body: { errors: [{ code: 1, message: 'Số đã có người mua' }], data: null },
-    });
-    await page.getByRole('button', { name: 'Giữ số lại' }).click();
-    await page.getByText('Số đã có người mua').waitFor();
-    await page.getByRole('dialog').getByRole('button').last().click();
-    await page.getByLabel(/^Xoá 07/).click();
-    await page.getByRole('button', { name: 'Xoá', exact: true }).click();
-    await inView(page.getByRole('button', { name: 'Tìm số' })).waitFor();
-  }),
+  flow(
+    'numbers that have waited for ten minutes are not for sale any more: the buyer begins anew',
+    async (stage) => {
+      const { page } = stage;
+      await page.clock.install();
+      await reserve(stage);
+      await page.getByText(/^(10:00|09:5\d)$/).waitFor();
+      await pass(stage, 8 * 60_000);
+      await page.getByText(/^0[12]:\d\d$/).waitFor();
+      await pass(stage, 3 * 60_000);
+      await see(page, 'Quá thời gian giữ số');
+      assert(await button(page, /^Thanh toán \d/).isDisabled());
+      await inView(page.getByLabel('Quay lại')).last().click();
+      await answer(page, 'Xoá');
+      await inView(button(page, 'Tìm số')).waitFor();
+    },
+  ),
 
   flow(
     'a SIM is brought home for cash, with a voucher, and ordered once when the reply is lost',

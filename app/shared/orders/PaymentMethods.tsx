@@ -41,7 +41,7 @@ export default function PaymentMethods({ title, icon, way, isFrozen, onChange }:
             leftIcon={image && isUrl(image) ? { uri: image } : icons[image as IconName]}
             rightIcon={imageRight ? { uri: imageRight } : undefined}
             bottomIcon={imageBottom ? { uri: imageBottom } : undefined}
-            subtitle={saves && type !== CASH ? `Tiết kiệm ${priceText(saving)} phí vận chuyển` : undefined}
+            subtitle={saves && type !== CASH ? `Tiết kiệm ${priceText(saving)} phí vận  chuyển` : undefined}
             subtitleStyle={styles.note}
             checked={type === method}
             disabled={isFrozen || (type === CASH && !takesCash)}

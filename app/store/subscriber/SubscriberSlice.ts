@@ -209,10 +209,6 @@ export const SubscriberSlice = createSlice({
     updateEndOfTime(state, { payload }: PayloadAction<string>) {
       state.endOfTime ||= payload;
     },
-    /** All numbers of the cart have been reserved anew. */
-    renewEndOfTime(state, { payload }: PayloadAction<string>) {
-      state.endOfTime = payload;
-    },
     updateIsResetCart(state, { payload }: PayloadAction<unknown>) {
       state.isResetCart = Boolean(payload);
     },

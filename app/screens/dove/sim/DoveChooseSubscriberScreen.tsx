@@ -337,6 +337,8 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
         onClose={() => {
           keyboard.dismiss();
           setOpen(null);
+          const { birthyear } = store.getState().subscriber;
+          setYear(isBirthYear(birthyear) ? Number(birthyear) : null);
         }}
         onConfirm={searchYear}
       />

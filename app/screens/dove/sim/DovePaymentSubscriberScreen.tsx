@@ -1,9 +1,6 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { toStep } from './parts/toStep';
-import { HOLDING } from './checkout/holdAgain';
-import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
 import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
@@ -94,7 +91,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
     change({ voucher: null });
   }, [dispatch, change, isResetCart]);
 
-  const { deadline, isExpired, expire, renew } = useReservation(Boolean(order), () => setAgreed(false));
+  const { deadline, isExpired, expire } = useReservation(Boolean(order), () => setAgreed(false));
 
   const remove = (item: CartItem) => {
     const rest = cart.filter(({ id }) => id !== item.id);
@@ -111,7 +108,6 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
           onPress: () => {
             dispatch(SubscriberActions.removeCartItem({ cartItemId: item.id }));
             if (losesVoucher) change({ voucher: null });
-            if (!rest.length) toStep('DoveSearchSubscriberScreen_step0');
           },
         },
         { title: t('Cancel'), type: 'cancel' },
@@ -136,7 +132,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
     if (fault) {
       const [[field, message]] = Object.entries(fault);
       places.show(field);
-      return showDoveNotificationDialog({ title: 'Oops!', message, confirmText: t('Close') });
+      return showDoveNotificationDialog({ title: 'Opps!', message, confirmText: t('Close') });
     }
     recordCTEvent('thanhtoan', {
       so_kh_chon: cart.map(({ sim }) => sim.msisdn).join(','),
@@ -155,26 +151,13 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
       form,
       cart,
       total,
-      isShipped,
       receiveOption: card ? receive : null,
       shop: reach === 'shop' ? pickupStore : null,
       handover,
     });
   };
   payRef.current = pay;
-  const holding = useBusy(HOLDING);
-  const mustHold = isExpired && !isFrozen && cart.length > 0;
-
-  /** Numbers that the shop no longer keeps are reserved anew before anything is paid. */
-  const next = mustHold
-    ? { title: 'Giữ số lại', disabled: false, busy: busy || holding, onPress: () => void renew(from) }
-    : {
-        title: `${form.paymentMethod === CASH ? 'Đặt hàng' : t('Pay')} ${cost.due}`.trim(),
-        disabled:
-          !terms.sure || Boolean(missingWay) || voucher.checking || (!isFrozen && (!agreed || !cart.length)),
-        busy: busy || holding || !(terms.sure || terms.failed),
-        onPress: pay,
-      };
+  const isSellable = agreed && !isExpired && cart.length > 0;
 
   return (
     <View style={styles.screen}>
@@ -237,8 +220,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
 
         <VoucherField form={form} voucher={voucher} canEdit={canEdit} change={change} />
 
-        {/* A new reservation wants to be agreed to anew. */}
-        <Consent agreed={agreed} disabled={!canEdit || mustHold} onChange={setAgreed} />
+        <Consent agreed={agreed} disabled={!canEdit} onChange={setAgreed} />
 
         <OrderSum
           goods={goods}
@@ -250,7 +232,10 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
       <TopFade height={24} opacity={fade.opacity} />
       {sign}
       <PayBar
-        {...next}
+        title={`${form.paymentMethod === CASH ? 'Đặt hàng' : t('Pay')} ${cost.due}`.trim()}
+        disabled={!terms.sure || Boolean(missingWay) || voucher.checking || !(isFrozen || isSellable)}
+        busy={busy || !(terms.sure || terms.failed)}
+        onPress={pay}
         deadline={isFrozen || !cart.length ? null : deadline}
         note={
           terms.sure && way.isOpen && missingWay

@@ -19,7 +19,7 @@ interface Props {
   total: number;
   /** An order holds these numbers: nothing of them may change. */
   isFrozen: boolean;
-  /** The shop no longer keeps them: they can be removed, down to the last. */
+  /** They have waited long enough: nothing joins or leaves them. */
   isExpired: boolean;
   onRemove: (item: CartItem) => void;
 }
@@ -47,7 +47,7 @@ export default function CartCard({ cart, total, isFrozen, isExpired, onRemove }:
                     dispatch(SubscriberActions.upsertCartItem({ id: item.id, sim: { ...item.sim, is_eSim } }))
             }
           />
-          {!isFrozen && (cart.length > 1 || isExpired) && (
+          {!isFrozen && !isExpired && cart.length > 1 && (
             <PictureButton
               label={`${t('Remove')} ${formatPhoneNumber(item.sim.msisdn)}`}
               icon={icons.icCloseWhite}

@@ -7,7 +7,6 @@ import AppText from '@/shared/components/text/AppText';
 import Spoken from '@/shared/components/text/Spoken';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { UNKNOWN } from '@/utils/balanceText';
 import { amountText } from '@/utils/priceText';
 import type { CheckoutForm, Fault } from './CheckoutForm';
 
@@ -53,7 +52,7 @@ export default function ShippingAddress({ form, fault, canEdit, fee, backScreen 
         <AppText numberOfLines={2} style={styles.words}>
           {t('phy_shipping_message')}
         </AppText>
-        <AppText kind="titleS16">{province && district ? amountText(fee) : UNKNOWN}</AppText>
+        <AppText kind="titleS16">{amountText(fee)}</AppText>
       </View>
       {fault?.address ? (
         <Spoken kind="primaryS12" color="error01" style={styles.fault}>

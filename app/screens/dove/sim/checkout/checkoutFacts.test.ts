@@ -68,12 +68,12 @@ it.each<[what: string, more: Partial<Given>, facts: object]>([
     { lack: 'gói VK90', form: { voucher: null }, cost: { total: 70000 } },
   ],
   [
-    'there is no sum before the delivery has a price',
-    { filled: { ...form, district: null } },
-    { cost: { known: { fee: null, total: null }, due: '50.000 đ + phí vận chuyển' } },
+    'the delivery costs nothing until there is an address',
+    { filled: { ...form, province: null, district: null } },
+    { cost: { known: { fee: 0, total: 50000 }, due: '50.000 đ' } },
   ],
   [
-    'nor before the shop has said its terms',
+    'there is no sum before the shop has said its terms',
     { isSure: false },
     { cost: { known: { total: null }, due: '' } },
   ],

@@ -4,16 +4,7 @@ import { wayToPay } from '@/shared/orders/wayToPay';
 import type { SubscriberState } from '@/store/subscriber/SubscriberSlice';
 import { formatCurrency } from '@/utils/formatCurrency';
 import type { CheckoutForm } from './CheckoutForm';
-import {
-  dueBefore,
-  goodsTotal,
-  hasCard,
-  hasESim,
-  isSettled,
-  lackOf,
-  shippingFee,
-  totalPayment,
-} from './pricing';
+import { goodsTotal, hasCard, hasESim, lackOf, shippingFee, totalPayment } from './pricing';
 
 interface Given extends Pick<SubscriberState, 'cart' | 'order'> {
   filled: CheckoutForm;
@@ -42,18 +33,13 @@ function costOf({ cart, onlineDiscount, isSure }: Given, form: CheckoutForm, isS
   const goods = goodsTotal(cart);
   const fee = shippingFee(cart, { isShipped, places: [province, district, ward], method, onlineDiscount });
   const total = totalPayment(goods, fee, voucher);
-  // What the delivery costs depends on where it goes: until then nobody can say the sum.
-  const isPriced = isSure && (!isShipped || Boolean(province && district));
   return {
     goods,
     fee,
     total,
     /** Null while nobody can say it. */
-    known: {
-      fee: isPriced ? fee : null,
-      total: isPriced || isSettled(goods, voucher) ? total : null,
-    },
-    due: isPriced ? formatCurrency(total) : isSure ? dueBefore(goods, voucher) : '',
+    known: isSure ? { fee, total } : { fee: null, total: null },
+    due: isSure ? formatCurrency(total) : '',
   };
 }
 

@@ -6,7 +6,7 @@ import type { CartItem } from '@/store/subscriber/SubscriberSlice';
 import { until } from '../../../../../tests/until';
 import { withStandin } from '../../../../../tests/withStandin';
 import type { CheckoutForm } from './CheckoutForm';
-import { createOrder } from './createOrder';
+import { createOrder, type Purchase } from './createOrder';
 
 jest.mock('@/utils/sleep');
 
@@ -22,7 +22,7 @@ afterEach(() => {
 });
 
 const form = { phone: '0987 111 222', receiverName: 'An', paymentMethod: 'QR' } as CheckoutForm;
-const order = (...numbers: string[]) =>
+const place = (numbers: string[], more: Partial<Purchase> = {}) =>
   createOrder(
     {
       form,
@@ -30,13 +30,14 @@ const order = (...numbers: string[]) =>
         (msisdn) => ({ id: msisdn, sim: { msisdn }, packages: [], services: [] }) as CartItem,
       ),
       total: 50000,
-      isShipped: false,
       receiveOption: 'OFFLINE',
       shop: null,
       handover: 'shop',
+      ...more,
     },
     () => {},
   );
+const order = (...numbers: string[]) => place(numbers);
 const orders = () =>
   (standin().world.orders as { custPhone: string }[]).filter(({ custPhone }) => custPhone === form.phone);
 
@@ -103,6 +104,17 @@ it.each([
     body: { errors: null, data: [{ orderCode: 'NEW', status: 0, lstOrderMsisdn }] },
   });
   expect(await order(msisdn)).toMatchObject({ is: 'found', order: { orderCode: 'NEW' } });
+});
+
+it.each([
+  ['0795120412', 'SHIP', 202],
+  ['0795120413', 'OFFLINE', undefined],
+] as const)('names the buyer’s address for %s by %s: %s', async (msisdn, receiveOption, addrDistId) => {
+  const district = { id: 202, name: 'x', type: 'QH' } as const;
+  await place([msisdn], { receiveOption, form: { ...form, district } });
+  expect(standin().requests.findLast(({ path }) => path.endsWith('/create-order'))?.body.addrDistId).toBe(
+    addrDistId,
+  );
 });
 
 it('orders what the app was closed over once the shop has had time, and knows of no such order', async () => {

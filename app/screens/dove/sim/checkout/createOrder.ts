@@ -19,8 +19,6 @@ export interface Purchase {
   form: CheckoutForm;
   cart: CartItem[];
   total: number;
-  /** A card is brought to the door. */
-  isShipped: boolean;
   /** Null: eSIMs only. */
   receiveOption: ReceiveOption | null;
   /** Where it is fetched. */
@@ -37,9 +35,9 @@ export const orderLines = (cart: CartItem[]): OrderLine[] =>
     simType: sim.is_eSim ? 'ESIM' : 'PHY',
   }));
 
-function send({ form, total, isShipped, receiveOption, shop }: Purchase, lines: OrderLine[]) {
+function send({ form, total, receiveOption, shop }: Purchase, lines: OrderLine[]) {
   const { province, district, ward, specificAddress, email, receiverName, phone, voucher } = form;
-  const place = (value: string | number | undefined) => (isShipped ? value : undefined);
+  const place = (value: string | number | undefined) => (receiveOption === 'SHIP' ? value : undefined);
   return SubscriberApi.makeOrder(
     place(province?.id),
     place(district?.id),

@@ -1,13 +1,5 @@
 import type { CartItem } from '@/store/subscriber/SubscriberSlice';
-import {
-  dueBefore,
-  goodsTotal,
-  lackOf,
-  shippingFee,
-  totalPayment,
-  voucherLine,
-  type Delivery,
-} from './pricing';
+import { goodsTotal, lackOf, shippingFee, totalPayment, voucherLine, type Delivery } from './pricing';
 
 const item = (more: object = {}, eSim = false) =>
   ({
@@ -52,16 +44,6 @@ it.each<[what: string, cart: CartItem[], more: Partial<Delivery>, fee: number]>(
   ['nothing for an eSIM', [item({}, true)], { places: [place(20000)] }, 0],
 ])('delivery costs %s', (_, cart, more, fee) => {
   expect(shippingFee(cart, { ...way, ...more })).toBe(fee);
-});
-
-it.each([
-  ['no voucher', null, '140.000 đ + phí vận chuyển'],
-  ['money off', { type: 'GIAMGIA', discount: 40000 }, '100.000 đ + phí vận chuyển'],
-  ['more off than the goods cost', { type: 'GIAMGIA', discount: 150000 }, ''],
-  ['a free delivery', { type: 'FREESHIP' }, '140.000 đ'],
-  ['one price for all', { type: 'DONGGIA', amount: 99000 }, '99.000 đ'],
-])('before the delivery has a price, %s says what is sure', (_, voucher, due) => {
-  expect(dueBefore(140000, voucher && { voucherCode: 'A', ...voucher })).toBe(due);
 });
 
 it.each([

@@ -1,7 +1,6 @@
 import type { Voucher } from '@/services/api/SubscriberApi';
 import type { PlaceItem } from '@/services/places';
 import type { CartItem } from '@/store/subscriber/SubscriberSlice';
-import { formatCurrency } from '@/utils/formatCurrency';
 import { amountText, priceText } from '@/utils/priceText';
 import { CASH } from '@/shared/orders/readOffers';
 import { isSameWay, type WayToPay } from '@/shared/orders/wayToPay';
@@ -55,18 +54,6 @@ export function totalPayment(goods: number, fee: number, voucher: CheckoutVouche
   if (type === 'FREESHIP') return goods;
   if (type === 'GIAMGIA' && isAmount(discount)) return Math.max(0, goods + fee - wholeAmount(discount));
   return goods + fee;
-}
-
-/** A voucher may settle the sum, whatever the delivery costs. */
-export const isSettled = (goods: number, voucher: CheckoutVoucher | null) =>
-  totalPayment(goods, 0, voucher) === totalPayment(goods, 1, voucher);
-
-/** What can be said of the sum while nobody knows yet what the delivery costs. */
-export function dueBefore(goods: number, voucher: CheckoutVoucher | null) {
-  const least = totalPayment(goods, 0, voucher);
-  // The rest of a voucher that is worth more than the goods goes off the delivery.
-  if (!least) return '';
-  return `${formatCurrency(least)}${isSettled(goods, voucher) ? '' : ' + phí vận chuyển'}`;
 }
 
 const LABELS: Record<string, string> = {

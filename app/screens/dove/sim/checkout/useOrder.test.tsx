@@ -39,7 +39,6 @@ function checkout(...numbers: string[]) {
           (msisdn) => ({ id: msisdn, sim: { msisdn }, packages: [], services: [] }) as CartItem,
         ),
         total: 50000,
-        isShipped: true,
         receiveOption: 'SHIP',
         shop: null,
         handover: 'door',

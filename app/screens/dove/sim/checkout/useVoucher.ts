@@ -49,10 +49,11 @@ export function useVoucher(options: Options) {
     const voucher: CheckoutVoucher = { ...reply.data, voucherCode: typed };
     const { packageApply, paymentMethod, type } = voucher;
     if (packageApply && !holdsPackage(cart, packageApply))
-      return refuse(`Số SIM vui lòng đi kèm với gói ${packageApply}`);
+      return refuse(`Số SIM Vui lòng đi kèm với gói ${packageApply}`);
     if (paymentMethod && !isSameWay(paymentMethod, now.paymentMethod))
       return refuse(`Voucher chỉ áp dụng với phương thức thanh toán ${paymentMethod}`);
-    if (type === 'FREESHIP' && !hasCard(cart)) return refuse('Mã này chỉ dùng cho SIM vật lý');
+    // Nothing is delivered: the code stays in its field.
+    if (type === 'FREESHIP' && !hasCard(cart)) return;
     // What has been typed since is another code.
     const isTyped = now.voucherCode.trim().toUpperCase() === typed;
     change({ voucher, ...(isTyped && { voucherCode: '' }) });
@@ -68,8 +69,8 @@ export function useVoucher(options: Options) {
         {
           title: `Đổi sang ${paymentMethod}`,
           type: 'default',
-          // The voucher stays in hand: it counts again once its own way is chosen, also for an order that has been placed.
-          onPress: () => change({ paymentMethod }),
+          // Once there is an order no code can be entered any more: its voucher counts again with its own way to pay.
+          onPress: () => change({ paymentMethod, ...(!options.isFrozen && { voucher: null }) }),
         },
         { title: t('Cancel'), type: 'cancel' },
       ],

@@ -13,7 +13,7 @@ interface Wanted {
 }
 
 /** Reserves a number, or holds on to it. Null: why the shop refused, or that nobody answered, has been told. */
-export async function reserve(msisdn: string) {
+async function reserve(msisdn: string) {
   const before = store.getState().subscriber.lockSimState[msisdn];
   const isHeld = before && toMillis(before.eotTime) > serverNow();
   const reply = await SubscriberApi.lockSubscriber([msisdn], isHeld ? before.ssid : '0');

@@ -1,7 +1,5 @@
 import type { NumberDetail, NumberPackage, ServiceRecord } from '@/services/api/SubscriberApi';
 import { rowsOf } from '@/services/http/rowsOf';
-import type { SubscriberNumber } from '@/store/subscriber/SubscriberSlice';
-import { sameId } from '@/utils/sameId';
 import { sumOf } from '../parts/prices';
 
 /** What is chosen with a number. */
@@ -38,19 +36,6 @@ export function proposedWith({ listPackage, listService }: ReadNumber): Choice {
     services: listService.filter((one) => one.default),
   };
 }
-
-/** What was chosen with a number, at the prices that its detail names now. */
-export const atPricesOf = (
-  { msisdnFee, roamingFee, listPackage, listService }: ReadNumber,
-  { sim, packages, services }: Choice & { sim: SubscriberNumber },
-) => ({
-  sim: { ...sim, msisdnFee, roamingFee },
-  packages: packages.map((chosen) => listPackage.find(({ id }) => sameId(id, chosen.id)) ?? chosen),
-  services: services.map((chosen) => ({
-    ...(listService.find(({ id }) => sameId(id, chosen.id)) ?? chosen),
-    selectedPackageItemCode: chosen.selectedPackageItemCode,
-  })),
-});
 
 /** The chosen price of an add-on. */
 export const chosenItem = ({ packageItems, selectedPackageItemCode }: ServiceRecord) =>

@@ -36,10 +36,10 @@ export function askDiscardCart(goOn: () => void): boolean {
   };
   showDoveConfirmDialog({
     title: t(order ? 'Exit without pay order' : 'Discard order'),
-    message: order ? t('message_order_pending') : `${t('Are you sure')} 🙁?`,
+    message: order ? t('message_order_pending') : `${t('Are you sure')} 🙁 ?`,
     options: [
-      { title: order ? 'Thoát' : t('Discard'), type: 'default', onPress: discard },
-      { title: order ? 'Ở lại' : t('Cancel'), type: 'cancel' },
+      { title: t(order ? 'Deny' : 'Discard'), type: 'default', onPress: discard },
+      { title: t('Cancel'), type: 'cancel' },
     ],
   });
   return false;
