@@ -16,7 +16,7 @@ export default [
       await press(page, 'Thêm một');
       await see(page, 'Còn voucher');
       await press(page, 'Đổi điểm');
-      await see(page, '2 voucher');
+      await see(page, '2 vouchers');
       standin.order('/exchangeVirtualGift', { loseReply: true });
       await page.getByRole('dialog').getByRole('button', { name: 'Xác nhận' }).dblclick();
       await see(page, 'Chúc mừng bạn đã đổi quà thành công');

@@ -1,9 +1,8 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
-import TopFade, { useTopFade } from '@/shared/components/layout/TopFade';
 import AppText from '@/shared/components/text/AppText';
 import { useConfig } from '@/store/app/selectors';
 import type {
@@ -49,54 +48,21 @@ const Secret = ({ title, text }: { title: string; text?: string | number | null 
     </Fact>
   ) : null;
 
-/** So much of them has to be seen for the page to stay at its head. */
-const SEEN = 180;
-/** Of the plate above them. */
-const PLATE_EDGE = 4;
-/** The page may open below the name: it stays in view, or nothing would tell which voucher the code is of. */
-const STAYS = [0];
-
-/** Everything that is needed to use one voucher of a partner. It opens where serial, PIN and code are in view: a till waits for them. */
+/** Everything that is needed to use one voucher of a partner. */
 export default function DoveDetailExchangedGiftTab(props: Props) {
   const { giftDetail, exchangedGiftDetail: item, transaction, disableMarkUser = false } = props;
   const { expiringVoucherInDays } = useConfig();
   const { bottom } = useSafeAreaInsets();
-  const fade = useTopFade();
-  const scroll = useRef<ScrollView>(null);
-  const isPlaced = useRef(false);
   // Marking it changes neither what can be marked nor the colours below the user's eyes.
   const [state] = useState(() => voucherStateOf(transaction, item, expiringVoucherInDays));
   const isOver = state === 'used' || state === 'expired';
   const there = itemStateOf(transaction, item);
-  const sizes = useRef<{ name?: number; height?: number; codes?: number; room?: number; code?: number }>({});
-  const place = (size: typeof sizes.current) => {
-    const { name, height, codes, room = 0, code = 0 } = Object.assign(sizes.current, size);
-    if (isPlaced.current || !name || !height || codes === undefined) return;
-    // On its last day a till may still take it.
-    if (state === 'used' || isFinal(there)) return;
-    isPlaced.current = true;
-    if (codes + SEEN <= height) return;
-    // Where not all of them have room, the code comes first, which stands last.
-    const first = room > height - name ? code : 0;
-    scroll.current?.scrollTo({ y: codes + first + PLATE_EDGE - name, animated: false });
-  };
   const canMark = Boolean(transaction) && !disableMarkUser && !isFinal(there) && state !== 'expired';
   const isSent = displayTypeOf(item) === CodeDisplayType.DELIVERY || Number(item?.type) === DELIVERED;
 
   return (
-    <ScrollView
-      ref={scroll}
-      {...fade.list}
-      onLayout={({ nativeEvent }) => place({ height: nativeEvent.layout.height })}
-      stickyHeaderIndices={STAYS}
-      contentContainerStyle={[styles.page, { paddingBottom: bottom + 60 }]}
-    >
-      <View style={styles.name} onLayout={({ nativeEvent }) => place({ name: nativeEvent.layout.height })}>
-        <GiftName gift={giftDetail} />
-        <View style={styles.below}>
-          <TopFade opacity={fade.opacity} />
-        </View>
-      </View>
+    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 60 }]}>
+      <GiftName gift={giftDetail} />
       <GiftFacts
         gift={giftDetail}
         state={
@@ -109,22 +75,13 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
         until={item?.expired && `HSD: ${item.expired}`}
         untilColor={state === 'expiring' ? '#B35900' : 'secondaryText'}
       />
-      <View
-        onLayout={({ nativeEvent: { layout } }) => {
-          if (layout.height) place({ codes: layout.y, room: layout.height });
-        }}
-      >
-        <Secret title="Serial" text={item?.serial} />
-        <Secret title="PIN" text={item?.pin} />
-        {item && hasCode(item) && (
-          <View
-            style={styles.code}
-            onLayout={({ nativeEvent }) => (sizes.current.code = nativeEvent.layout.y)}
-          >
-            <VoucherCode item={item} isOver={isOver} />
-          </View>
-        )}
-      </View>
+      <Secret title="Serial" text={item?.serial} />
+      <Secret title="PIN" text={item?.pin} />
+      {item && hasCode(item) && (
+        <View style={styles.code}>
+          <VoucherCode item={item} isOver={isOver} />
+        </View>
+      )}
       {item && isSent && (
         <>
           <Fact title={t('Specific address')}>{item.ttaddress}</Fact>
@@ -155,9 +112,7 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: 20, paddingTop: 10 },
-  name: { marginHorizontal: -20, paddingHorizontal: 20, paddingTop: 10, backgroundColor: '#FFFFFF' },
-  below: { position: 'absolute', top: '100%', left: 0, right: 0, height: 16, pointerEvents: 'none' },
+  page: { paddingHorizontal: 20, paddingTop: 20 },
   delivery: { marginBottom: 6 },
   secret: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   shrinks: { flexShrink: 1, minWidth: 0 },

@@ -9,8 +9,7 @@ import type { ExchangedVoucherItem, PartnerVoucherTransaction, TeleGift } from '
 import { giftDeadline, isPast } from './giftBox';
 import { voucherStateOf } from './voucherState';
 
-const isOpen = (gift: GiftBoxTransaction) =>
-  gift.status !== 'RECEIVED' && gift.status !== 'ADMIN_REJECT' && !isPast(giftDeadline(gift));
+const isOpen = (gift: GiftBoxTransaction) => gift.status !== 'RECEIVED' && !isPast(giftDeadline(gift));
 
 const usableItems = (bought: PartnerVoucherTransaction): number =>
   rowsOf<ExchangedVoucherItem>(bought.gifts, 'cart_detail_id').filter(

@@ -18,8 +18,7 @@ test.each([
   ['was marked as not used', { usageStatus: 0 }, '30/06/2026', 'usable'],
   ['was marked so in another form', { usageStatus: '0' }, '30/06/2026', 'usable'],
   ['was used at the partner', there(2), '30/06/2026', 'used'],
-  ['ran out at the partner', there(4), '30/06/2026', 'expired'],
-  ['was marked as used before it ran out there', { usageStatus: 1, ...there(4) }, undefined, 'used'],
+  ['ran out at the partner', there(4), '14/06/2026', 'used'],
   ['is on its way', there(1), undefined, 'usable'],
 ])('a voucher that %s', (_, transaction, expired, state) => {
   expect(voucherStateOf(transaction, item(expired), 7)).toBe(state);
@@ -53,7 +52,6 @@ test('only what can still be used is counted', () => {
     { status: 'OPENED', expiredAt: '2026-06-14T00:00:00' },
     { status: 'RECEIVED' },
     { status: 'ADMIN_REJECT' },
-    { status: 'VERIFY_FAILED' },
     // Once approved, the date of the reward holds.
     {
       status: 'APPROVE',

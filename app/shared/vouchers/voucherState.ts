@@ -40,17 +40,15 @@ export type VoucherState = 'used' | 'expired' | 'expiring' | 'usable';
 export const EXPIRING_IN_DAYS = 7;
 
 /**
- * A voucher's state now. One mark of its owner covers all vouchers of an exchange, and counts before what the partner
- * says. It is to be used before the day that it names.
+ * A voucher's state now. One mark of its owner covers all vouchers of an exchange. One that the partner has closed
+ * counts as used, whatever closed it. It is to be used before the day that it names.
  */
 export function voucherStateOf(
   transaction: Transaction,
   item: Item,
   days: unknown = EXPIRING_IN_DAYS,
 ): VoucherState {
-  const there = itemStateOf(transaction, item)?.deliveryCode;
-  if (isMarked(transaction?.usageStatus) || there === USED_THERE) return 'used';
-  if (there === EXPIRED_THERE) return 'expired';
+  if (isMarked(transaction?.usageStatus) || isFinal(itemStateOf(transaction, item))) return 'used';
   const end = readDayFirst(item?.expired);
   if (!end) return 'usable';
   const lastDay = vietnamDay(end);

@@ -67,7 +67,7 @@ export default function DoveVelkorExchangeTab({
     if (chosen && zorbit < chosen.point)
       return showDoveResponseDialog({
         type: 'failed',
-        title: 'Oops!',
+        title: 'Opps!',
         messageText: 'Bạn không đủ điểm để đổi ưu đãi !',
         confirmText: 'Đóng',
       });

@@ -10,6 +10,7 @@ export default function CommunityAddressPickerScreen({ route }: ScreenProps<'Com
     <AddressPicker
       title={t('verify_information')}
       searchHint="Tìm địa chỉ"
+      doneAtStreet
       doneTitle={t('btn_finish')}
       source={type}
       given={given}

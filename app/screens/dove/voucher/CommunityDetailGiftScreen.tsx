@@ -15,8 +15,9 @@ import DeliverySteps from './parts/DeliverySteps';
 import GiftRules from './parts/GiftRules';
 import { kindOf, SET, stateLabel, THING } from './parts/myVoucherRules';
 import Proof from './parts/Proof';
+import { awaitsProof, awaitsSignature } from './parts/startClaim';
 import { useWonGift } from './parts/useWonGift';
-import WonGiftPage, { isTooLate, isWaiting } from './parts/WonGiftPage';
+import WonGiftPage from './parts/WonGiftPage';
 
 const BLUE = '#0066B9';
 const PINK = '#B8157B';
@@ -31,7 +32,7 @@ const isLater = ({ createdAt }: GiftBoxTransaction) =>
 const isChecked = ({ status }: GiftBoxTransaction) => status === 'WAITING_ADMIN' || status === 'APPROVE';
 
 const labelOf = (gift: GiftBoxTransaction) => {
-  if (gift.status === 'EXPIRED' || isTooLate(gift))
+  if (gift.status === 'EXPIRED')
     return kindOf(gift) === THING ? 'Hết hạn xác minh' : 'Hết hạn điền thông tin';
   if (gift.status === 'WAITING_VERIFY' && kindOf(gift) === SET) return 'Chưa điền thông tin';
   if (gift.status === 'ADMIN_REJECT') return 'Từ chối';
@@ -91,7 +92,8 @@ const SetTerms = () => (
       Corvanet) và fanpage Velkor.
     </AppText>
     <AppText kind="primaryH20">
-      • Hotline hỗ trợ E-Voucher quà tặng Velkor Special Gift Set - <Strong>{carrier2}</Strong>
+      {'• Hotline hỗ trợ E-Voucher quà tặng Velkor Special Gift Set  - '}
+      <Strong>{carrier2}</Strong>
     </AppText>
   </View>
 );
@@ -99,7 +101,7 @@ const SetTerms = () => (
 function Detail({ gift }: { gift: GiftBoxTransaction }) {
   const { colors, icons } = useAppTheme();
   const wonAt = readTime(gift.createdAt);
-  const isOpen = isWaiting(gift);
+  const isOpen = awaitsProof(gift) || awaitsSignature(gift);
   return (
     <WonGiftPage
       back
@@ -126,7 +128,9 @@ function Detail({ gift }: { gift: GiftBoxTransaction }) {
       ) : isChecked(gift) ? (
         <Shops gift={gift} />
       ) : (
-        isOpen && (
+        // Whoever has the gift would read that it goes back, and who was refused that there is something to do.
+        gift.status !== 'RECEIVED' &&
+        gift.status !== 'ADMIN_REJECT' && (
           <Proof gift={gift} first="Xác minh danh tính chính chủ" deadlineColor={BLUE} numberColor={PINK} />
         )
       )}

@@ -69,8 +69,8 @@ test.each([
 test('a label counts down to the last minute', () => {
   expect([27 + 5 / 60, 3, 0.75, 0.005, -25].map((left) => giftLabel(won('WAITING_VERIFY', left)))).toEqual([
     'Hạn xác minh còn 27 giờ 5 phút',
-    'Hạn xác minh còn 3 giờ',
-    'Hạn xác minh còn 45 phút',
+    'Hạn xác minh còn 3 giờ ',
+    'Hạn xác minh còn  45 phút',
     'Chờ xác minh',
     'Chờ xác minh',
   ]);

@@ -18,6 +18,8 @@ interface Props {
   title: string;
   searchHint: string;
   doneTitle: string;
+  /** Its button stands beside the street alone, not below the lists, too. */
+  doneAtStreet?: boolean;
   source?: PlaceSource;
   /** The selection to start from. */
   given: Partial<AddressSelection>;
@@ -79,11 +81,7 @@ export default function AddressPicker(props: Props) {
       placeholder={props.searchHint}
       prefixIcon={icons.icSearch}
       value={query}
-      onChangeText={(text) => {
-        setQuery(text);
-        // Who searches while the street is typed looks for another place.
-        if (isStreet && text) change(selection, ward ? 'PX' : 'QH');
-      }}
+      onChangeText={setQuery}
       onClear={() => setQuery('')}
     />
   );
@@ -146,7 +144,7 @@ export default function AddressPicker(props: Props) {
           query={query}
           onSelect={onSelect}
           onNone={() => step === 'PX' && change(selection, 'SPECIFIC')}
-          bar={<GivesWay onShort>{bar}</GivesWay>}
+          bar={!props.doneAtStreet && <GivesWay onShort>{bar}</GivesWay>}
         />
       )}
     </DayPage>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { t } from '@/i18n/i18n';
+import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { keyboard } from '@/platform/keyboard';
 import { LoyaltyApi } from '@/services/api/LoyaltyApi';
 import { sendForSure } from '@/services/http/sendForSure';
@@ -72,6 +73,7 @@ export default function ActivationSheet({ voucher, visible, onClose }: Props) {
       inScreen
       title="Nhập số thuê bao"
       visible={visible}
+      onBack={NavigatorUtil.goBack}
       onClose={() => {
         keyboard.dismiss();
         onClose();

@@ -53,17 +53,14 @@ export const askToExchange = (question: Props, onConfirm: () => void) =>
     options: [{ type: 'default', title: t('Confirm'), onPress: onConfirm }],
   });
 
-/** Under "ready to use": among all, prizes that wait for their winner stand above it. */
-const USABLE = 2;
-
 /** Leads to what has just been bought. */
-export const tellExchanged = (tab = USABLE) =>
+export const tellExchanged = (params?: { tab: number }) =>
   showDoveNotificationDialog({
     title: t('Success'),
     ...goodNews(t('Exchange vouchers successfully')),
     dismissable: true,
     confirmText: t('Go to my gifts'),
-    onConfirm: () => NavigatorUtil.navigate('DoveMyGiftsScreen', { tab }),
+    onConfirm: () => NavigatorUtil.navigate('DoveMyGiftsScreen', params),
   });
 
 /**
@@ -80,7 +77,7 @@ export const tellEarlierExchange = (quantity: number | undefined, byPost: boolea
     }`,
     dismissable: true,
     confirmText: t('Go to my gifts'),
-    onConfirm: () => NavigatorUtil.navigate('DoveMyGiftsScreen', { tab: USABLE }),
+    onConfirm: () => NavigatorUtil.navigate('DoveMyGiftsScreen'),
   });
 
 const styles = StyleSheet.create({

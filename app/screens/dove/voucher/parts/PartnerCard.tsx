@@ -6,7 +6,6 @@ import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import AppText from '@/shared/components/text/AppText';
 import { giftPicture } from '@/shared/vouchers/giftPicture';
 import Stamp, { STAMPS } from '@/shared/vouchers/Stamp';
-import { isFinal, itemStateOf } from '@/shared/vouchers/voucherState';
 import PlateButton from '@/shared/components/buttons/PlateButton';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -20,14 +19,13 @@ export default function PartnerCard({ transaction, item, state }: PartnerItem) {
   const { gift, cartId } = transaction;
   const picture = giftPicture(gift);
   const brand = gift?.brandName ?? gift?.brand?.title;
-  // Closed by the partner, it can't be used any more either.
-  const stamp = state === 'used' ? 'used' : isFinal(itemStateOf(transaction, item)) && 'expired';
+  const isUsed = state === 'used';
   const open = () =>
     NavigatorUtil.gotoDoveDetailExchangedGiftScreen({ cartId, cart_detail_id: item.cart_detail_id });
   return (
     <PlateButton
       // Without the words of the button inside.
-      accessibilityLabel={[gift?.title, brand, item.expired && `HSD: ${item.expired}`, stamp && STAMPS[stamp]]
+      accessibilityLabel={[gift?.title, brand, item.expired && `HSD: ${item.expired}`, isUsed && STAMPS.used]
         .filter(Boolean)
         .join(', ')}
       style={[plate(colors), styles.card]}
@@ -41,7 +39,7 @@ export default function PartnerCard({ transaction, item, state }: PartnerItem) {
           contentPosition="top"
           style={styles.fill}
         />
-        {stamp && <Stamp kind={stamp} width={79} veil="rgba(217,253,255,0.6)" />}
+        {isUsed && <Stamp kind="used" width={79} veil="rgba(217,253,255,0.6)" />}
         {brand ? (
           <AppText numberOfLines={1} kind="primaryS12" color="tabIconActiveBg" style={styles.brand}>
             {brand}
@@ -54,7 +52,7 @@ export default function PartnerCard({ transaction, item, state }: PartnerItem) {
         </AppText>
         <AppText kind="secondary18">{item.expired ? `HSD: ${item.expired}` : ' '}</AppText>
         <View style={styles.action}>
-          {!stamp && <DoveNegativeButton title="Sử dụng" height={32} delta={2} onPress={open} />}
+          {!isUsed && <DoveNegativeButton title="Sử dụng" height={32} delta={2} onPress={open} />}
         </View>
       </View>
     </PlateButton>

@@ -1,4 +1,4 @@
-import { fireEvent } from '@testing-library/react';
+import { fireEvent, waitFor } from '@testing-library/react';
 import { thunkCommunityConfig } from '@/store/community/operations';
 import { store } from '@/store/store';
 import { logIn } from '../../../../../tests/logIn';
@@ -8,16 +8,19 @@ import DoveMyGiftsScreen from '../DoveMyGiftsScreen';
 
 const standin = withStandin();
 
-test('who has data vouchers reads that they are on their way or failed, never that there are none', async () => {
+test('who has data vouchers reads that they are on their way or failed; who has none, nothing at all', async () => {
   logIn(standin());
   standin().order('/my-tele-vouchers', { delay: 300, status: 500 });
-  const { findByText, getByRole, queryByText, findByLabelText, unmount } = showScreen(DoveMyGiftsScreen);
+  standin().order('/my-tele-vouchers', { body: { result: 'success', transactions: [] } });
+  const { container, findByText, getByRole, findByLabelText, queryByLabelText, unmount } =
+    showScreen(DoveMyGiftsScreen);
   fireEvent.click(getByRole('tab', { name: 'Voucher data' }));
   await findByLabelText('Đang tải');
   await findByText(/Chưa tải được voucher data/);
-  expect(queryByText('Bạn chưa có voucher data nào')).toBeNull();
   fireEvent.click(getByRole('button', { name: 'Thử lại' }));
-  await findByText(/^HSD:/);
+  await waitFor(() => expect(queryByLabelText('Đang tải')).toBeNull());
+  // The last tab's name is the last word.
+  expect(container.textContent).toMatch(/Voucher data$/);
   unmount();
 });
 

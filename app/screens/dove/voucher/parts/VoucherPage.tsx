@@ -108,13 +108,13 @@ function useDataVouchers(tab: VoucherTab) {
   const known = useKnown(thunkGetMyTeleVouchers);
   const held = useAppSelector(({ loyalty }) => loyalty.teleGifts);
   const vouchers = rowsOf<TeleGift>(held, 'teleVoucherTranId').filter((one) => showsData(one, tab));
-  return { known, vouchers, isThere: Boolean(held) };
+  return { known, vouchers };
 }
 
 function DataPage() {
   const { known, vouchers } = useDataVouchers('tele');
   const none = () => {
-    if (known.here) return <Nothing message="Bạn chưa có voucher data nào" />;
+    if (known.here) return null;
     if (known.failed) return notLoaded('voucher data', known.again);
     return <ListLoading rows={2} style={styles.loading} />;
   };
@@ -164,39 +164,30 @@ function MixedPage({ tab, loads }: Props) {
       ),
     [danhSachQua, promotions, tab],
   );
-  const data = useDataVouchers(tab);
+  const { vouchers: data } = useDataVouchers(tab);
   // Some end with the day.
   useToday();
   const partners = partnerItems(myGifts, expiringVoucherInDays).filter((one) => showsPartner(one, tab));
 
-  const isBare = !won.length && !data.vouchers.length && !partners.length;
+  const isBare = !won.length && !data.length && !partners.length;
   const isWonKnown = Boolean(danhSachQua && promotions);
   const [isLate, setLate] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setLate(true), PATIENCE);
     return () => clearTimeout(timer);
   }, []);
-  const isLoading = loads.state === 'loading' && (isBare || !(isWonKnown || isLate));
-  // Won gifts and data stand first, unless the others were in view before they came: what is in view stays where it is.
-  const [above, setAbove] = useState<{ won: boolean; data: boolean }>();
-  if (!isLoading && !above) setAbove({ won: isWonKnown || loads.state !== 'loading', data: data.isThere });
-
-  if (isLoading) return <ListLoading style={[styles.page, styles.loading]} />;
+  if (loads.state === 'loading' && (isBare || !(isWonKnown || isLate)))
+    return <ListLoading style={[styles.page, styles.loading]} />;
   if (isBare && loads.state === 'failed') return notLoaded('voucher', loads.again);
-  const wonPart =
-    !isWonKnown && loads.state === 'failed' ? (
-      notLoaded('quà trúng thưởng', loads.again)
-    ) : (
-      <WonGifts gifts={won} />
-    );
-  const dataPart = <DataVouchers vouchers={data.vouchers} />;
   return (
     <ScrollPage contentContainerStyle={styles.page}>
-      {above?.won && wonPart}
-      {above?.data && dataPart}
+      {!isWonKnown && loads.state === 'failed' ? (
+        notLoaded('quà trúng thưởng', loads.again)
+      ) : (
+        <WonGifts gifts={won} />
+      )}
+      <DataVouchers vouchers={data} />
       <PartnerVouchers items={partners} loads={loads} />
-      {!above?.data && dataPart}
-      {!above?.won && wonPart}
     </ScrollPage>
   );
 }

@@ -41,7 +41,7 @@ function Action({ gift, height }: { gift: GiftBoxTransaction; height: number }) 
       height={height}
       delta={2}
       title={isSet ? 'Điền thông tin nhận quà' : 'Xác minh ngay'}
-      // Nobody photographs their card in vain: the gift's own page says that it is too late.
+      // Nobody photographs their card in vain: the gift's own page names the time that is over.
       onPress={() => (isTooLate(gift) ? open(gift) : startClaim(gift))}
     />
   );
@@ -131,7 +131,7 @@ export function SetCard({ gift }: { gift: GiftBoxTransaction }) {
       <View style={[styles.wide, { backgroundColor: colors.backgroundPrimary }]}>
         <CachedImage
           source={image || images.img_viz2025_voucher_default_vkgiftset}
-          contentFit="cover"
+          contentFit="contain"
           style={styles.fill}
         />
         <View style={styles.corner}>

@@ -29,7 +29,7 @@ export async function checkIn(id: Id) {
   // The ticket's code comes with them, and the door is waiting.
   askSteadily(LoyaltyAction.loadMyGifts);
   showDoveNotificationDialog({
-    title: 'Yay! Thành công',
+    title: 'Yay ! Thành công',
     dismissable: false,
     message: dialogPicture(
       BaseIcons.icPaymentSuccessMascot,

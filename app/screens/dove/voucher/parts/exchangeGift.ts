@@ -113,6 +113,6 @@ export const askForGift = (order: GiftOrder, later: (ask: () => void) => void) =
     const reply = await LoyaltyApi.getGiftDetail({ giftId: order.gift.giftId });
     if (reply.answered === false) return later(() => tellFailure(reply));
     const gift = isSuccess(reply) && reply.gift ? laidOver(order.gift, reply.gift) : order.gift;
-    const question = { price: (wholeAmount(gift.point) || 0) * quantity, what: `${quantity} voucher` };
+    const question = { price: (wholeAmount(gift.point) || 0) * quantity, what: `${quantity} vouchers` };
     later(() => askToExchange(question, () => void exchange({ ...order, gift })));
   });

@@ -42,7 +42,7 @@ async function exchange(offer: TeleVoucher) {
   if (outcome.is !== 'done') return;
   void store.dispatch(thunkGetMyTeleVouchers());
   VirtualCurrencyZorbitSpent(wholeAmount(offer.point), 'voucher_exchage');
-  tellExchanged(DATA_TAB);
+  tellExchanged({ tab: DATA_TAB });
 }
 
 /**

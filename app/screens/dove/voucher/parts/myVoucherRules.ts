@@ -57,12 +57,12 @@ export const partnerItems = (bought: unknown, days: unknown): PartnerItem[] =>
 export const showsPartner = ({ state }: PartnerItem, tab: VoucherTab): boolean =>
   tab === 'all' || tab === state || (tab === 'usable' && state === 'expiring');
 
-/** What is left to prove who has won: "27 giờ 5 phút"; empty in the last minute and after it. */
+/** What is left to prove who has won: "27 giờ 5 phút", " 45 phút", "3 giờ "; empty in the last minute and after it. */
 export function timeLeft(gift: GiftBoxTransaction): string {
   const deadline = giftDeadline(gift);
   const minutes = deadline ? Math.max(0, deadline.diff(dayjs(serverNow()), 'minute')) : 0;
   const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
-  return [hours && `${hours} giờ`, rest && `${rest} phút`].filter(Boolean).join(' ');
+  return minutes ? `${hours ? `${hours} giờ` : ''} ${rest ? `${rest} phút` : ''}` : '';
 }
 
 const LABELS: Record<string, string> = {
