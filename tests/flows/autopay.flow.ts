@@ -11,14 +11,13 @@ export default flow('a card stops paying for a number, is deleted, and another o
   const confirm = (name: string) =>
     page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
 
-  const forGood = 'Hiện ứng dụng chưa hỗ trợ bật lại autopay đã dừng.';
   await press(page, 'Xoá thẻ 970407******1234');
-  await see(page, `Autopay cho 0912345678 sẽ dừng theo. ${forGood}`);
+  await see(page, /^Bạn có muốn xoá thẻ 970407\*{6}1234$/);
   await confirm('Huỷ');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
 
   await press(page, 'Huỷ autopay 0912345678');
-  await see(page, `thuê bao 0912345678? ${forGood}`);
+  await see(page, /^Bạn có muốn huỷ autopay cho thuê bao 0912345678$/);
   await confirm('Huỷ autopay');
   await see(page, 'Huỷ autopay cho thuê bao 0912345678 thành công');
   await confirm('Đóng');

@@ -25,7 +25,7 @@ export default [
 
       await openRoute(page, 'DovePackageDetailScreen', { code: 'vkt15' });
       await press(page, 'Huỷ đăng ký');
-      await see(page, /VKT15, hiệu lực đến \d\d.* sẽ bị huỷ ngay\. .*VKT15 sẽ KHÔNG được bảo lưu/);
+      await see(page, /^Bạn có chắc muốn huỷ đăng ký gói cước Topping học bài$/);
       await answer(page, 'Đồng ý');
       await see(page, 'Bạn đã huỷ gói VKT15');
       await answer(page, 'Trở về');

@@ -8,7 +8,6 @@ import AppText from '@/shared/components/text/AppText';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { wordsOf } from '@/theme/wordsOf';
 import { UNKNOWN } from '@/utils/balanceText';
-import { formatCurrency } from '@/utils/formatCurrency';
 import { priceText } from '@/utils/priceText';
 
 interface Props {
@@ -99,7 +98,7 @@ export default function PackageHead({ pack, listed, stars, isAlone = false }: Pr
         {stars ? (
           <Fact icon={icons.ic_qozstar_star} text={String(stars.star ?? '')} />
         ) : Number(facts.point) > 0 ? (
-          <Fact icon={icons.icPoint} text={`+${formatCurrency(facts.point, true)}`} />
+          <Fact icon={icons.icPoint} text={`+${facts.point}`} />
         ) : null}
       </View>
     </View>

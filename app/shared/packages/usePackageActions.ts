@@ -24,7 +24,6 @@ import { useAppDispatch } from '@/store/hooks';
 import { whenKnown } from '@/store/known/whenKnown';
 import {
   cancelForSure,
-  lossOf,
   refreshAccount,
   registerForSure,
   registrationKey,
@@ -52,9 +51,9 @@ interface Given {
   onRegistered?: () => void;
 }
 
-/** What nobody may overlook who pays for a package: they have it already, or its price isn't the one on the page. */
+/** What the page doesn't show, and nobody may overlook who pays: they have the package by now, or it has another price. */
 function newsOf({ code, price }: Package, shown: Package, registered: RegisteredPackage[]) {
-  const held = registered.find(({ packageCode }) => packageCode === code);
+  const held = !shown.registered && registered.find(({ packageCode }) => packageCode === code);
   const inUse = held ? `Bạn đang sử dụng gói cước ${code}${untilWhen(held.expireTime)}. ` : '';
   const isPriced = (wholeAmount(price) || 0) === (wholeAmount(shown.price) || 0);
   return isPriced ? inUse : `${inUse}Gói ${code} hiện có giá ${formatCurrency(wholeAmount(price))}. `;
@@ -147,10 +146,10 @@ export function usePackageActions(given: Given) {
     if (change.way === 'replaced')
       return askToBuy({
         title: 'Xác nhận đăng ký gói',
-        message: `${news}Bạn đang sử dụng gói cước ${packageCode}${untilWhen(expireTime)}, bạn có đồng ý hủy gói ${packageCode} để đăng ký gói ${code} không?`,
+        message: `${news}Bạn đang sử dụng gói cước ${packageCode}${untilWhen(expireTime)}, bạn có đồng ý hủy gói ${packageCode} để đăng ký gói ${code} không ?`,
         options: [
           { title: 'Xác nhận', type: 'default', onPress: register },
-          { title: 'Để sau', type: 'cancel' },
+          { title: 'Hủy', type: 'cancel' },
         ],
       });
     const { id, efficiency_text, price, efficiency, efficiencyType } = chosen;
@@ -189,16 +188,10 @@ export function usePackageActions(given: Given) {
     return askToRegister(chosen, registered ?? [], news);
   };
 
-  const askToCancel = async (chosen: Package) => {
-    // What ends, and when it would have, is said before.
-    if (!(await whenKnown(initPackages)) || !navigation.isFocused()) return;
-    const { code, title = '' } = chosen;
-    const registered = appBridge.store?.getState().account.registeredPackages;
-    const held = registered?.find(({ packageCode }) => packageCode === code);
-    const end = untilWhen(held?.expireTime);
+  const askToCancel = (chosen: Package) =>
     showDoveConfirmDialog({
       title: t('Confirm'),
-      message: `Bạn có chắc muốn huỷ đăng ký gói cước ${title}? Gói cước ${code}${end && `${end},`} sẽ bị huỷ ngay. ${lossOf(code)}.`,
+      message: `Bạn có chắc muốn huỷ đăng ký gói cước ${chosen.title ?? ''}`,
       options: [
         {
           title: t('Ok'),
@@ -208,12 +201,11 @@ export function usePackageActions(given: Given) {
         { title: 'Đóng', type: 'cancel' },
       ],
     });
-  };
 
   return {
     busy: isChecking || isRegistering,
     register: () =>
       pack && appBridge.NavigatorUtil?.checkVelkorUser(() => void once(checking, () => checkAndAsk(pack))),
-    cancel: () => pack && void askToCancel(pack),
+    cancel: () => pack && askToCancel(pack),
   };
 }

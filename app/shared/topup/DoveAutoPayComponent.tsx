@@ -52,15 +52,6 @@ type Answer = ApiResponse<AutoPayCardRecord[]>;
 const cardsOf = ({ data }: Answer) => rowsOf<AutoPayCardRecord>(data, 'id');
 const numbersOf = ({ listPhone }: AutoPayCardRecord) => rowsOf<{ isdn: string }>(listPhone, 'isdn');
 
-/** Nobody can add a number to a card yet. */
-const FOR_GOOD = 'Hiện ứng dụng chưa hỗ trợ bật lại autopay đã dừng.';
-
-/** What else ends with a card. */
-function endsWith(card: AutoPayCardRecord) {
-  const numbers = numbersOf(card).map(({ isdn }) => isdn);
-  return numbers.length ? ` Autopay cho ${numbers.join(', ')} sẽ dừng theo. ${FOR_GOOD}` : '';
-}
-
 const LIGHT = ['#CBEAFE', '#EFE9FF'] as const;
 
 /** Asked once: the cards may be charged. */
@@ -205,11 +196,10 @@ export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
     reload();
   };
 
-  const deleteCard = (given: AutoPayCardRecord) => {
-    const { id, card_no: card } = given;
+  const deleteCard = ({ id, card_no: card }: AutoPayCardRecord) =>
     showDoveConfirmDialog({
       title: t('Confirm'),
-      message: `${t('confirm_delete_card', { card })}${endsWith(given)}`,
+      message: t('confirm_delete_card', { card }),
       options: [
         {
           title: t('Delete'),
@@ -226,12 +216,11 @@ export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
         { title: t('Cancel'), type: 'cancel' },
       ],
     });
-  };
 
   const cancelAutopay = (isdn: string) =>
     showDoveConfirmDialog({
       title: t('Confirm'),
-      message: `${t('confirm_cancel_autopay', { phone: isdn })} ${FOR_GOOD}`,
+      message: t('confirm_cancel_autopay', { phone: isdn }),
       options: [
         {
           title: t('Cancel autopay'),

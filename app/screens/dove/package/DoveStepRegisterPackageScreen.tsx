@@ -22,6 +22,7 @@ import {
 } from '@/store/packages/switchPackage';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { keepEnd } from '@/utils/keepEnd';
 import { priceText } from '@/utils/priceText';
 import { vietnamNow } from '@/utils/vietnamTime';
 import SwitchStep, { Bold, type Mark } from './parts/SwitchStep';
@@ -160,8 +161,8 @@ export default function DoveStepRegisterPackageScreen({
       }
     >
       <AppText even kind="primaryH20">
-        Bạn muốn yêu cầu đăng ký gói cước <Bold>{code}</Bold> với giá <Bold>{price}.</Bold> Hãy thực hiện các
-        bước sau{'\u00a0'}:
+        Bạn muốn yêu cầu đăng ký gói cước <Bold>{code}</Bold> với giá <Bold>{price}.</Bold>
+        {keepEnd(' Hãy thực hiện các bước sau :')}
       </AppText>
       <View
         style={[
@@ -186,7 +187,7 @@ export default function DoveStepRegisterPackageScreen({
           {cancelled === 'success'
             ? ' đã huỷ thành công.'
             : cancelled === 'failed'
-              ? ' đã bị huỷ thất bại. Bạn vui lòng thử lại!'
+              ? ' đã bị huỷ thất bại. Lý do hệ thống lỗi. Bạn vui lòng thử lại !'
               : cancelled === 'unclear'
                 ? UNCLEAR
                 : ` sẽ bị huỷ. ${lossOf(old)}`}
@@ -201,10 +202,10 @@ export default function DoveStepRegisterPackageScreen({
           {registered === 'success'
             ? ` đã được đăng ký thành công. Hiệu lực đến ${held?.expireTime || fromNowOn(newPackage)}.`
             : registered === 'failed'
-              ? ' đăng ký thất bại. Bạn vui lòng thử lại!'
+              ? ' đăng ký thất bại. Lý do hệ thống lỗi. Bạn vui lòng thử lại !'
               : registered === 'unclear'
                 ? UNCLEAR
-                : ' sẽ được kích hoạt ngay!'}
+                : ' sẽ được kích hoạt ngay!.'}
         </SwitchStep>
       </View>
     </FormPage>
