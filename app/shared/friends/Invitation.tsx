@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
@@ -18,8 +18,8 @@ const LONGEST = 150;
 
 interface Props {
   profile: ChatProfile;
-  /** Says whether the server has it: then the screen closes, and else the words stay. `again` presses the button. */
-  onSend: (message: string, again: () => void) => Promise<boolean>;
+  /** The screen closes with it. */
+  onSend: (message: string) => void;
 }
 
 /** A few words to somebody whom the user wants as a friend. */
@@ -29,25 +29,21 @@ export default function Invitation({ profile, onSend }: Props) {
   const [message, setMessage] = useState(() => t('hi_friend'));
   const [focused, setFocused] = useState(true);
   const later = useLaterMove();
-  const [state, setState] = useState<'new' | 'busy' | 'lost'>('new');
+  const isSent = useRef(false);
 
-  const send = async () => {
-    setState('busy');
-    if (await onSend(message, () => void send())) later(() => appBridge.NavigatorUtil?.goBack());
-    else setState('lost');
+  const send = () => {
+    // While the screen goes, its button is still there.
+    if (isSent.current) return;
+    isSent.current = true;
+    onSend(message);
+    later(() => appBridge.NavigatorUtil?.goBack());
   };
   return (
     <FormPage
       title={t('Add friend')}
       picture="letter"
       foot={
-        <DovePrimaryButton
-          title={state === 'lost' ? 'Gửi lại' : t('Send invitation')}
-          delta={4}
-          busy={state === 'busy'}
-          disabled={!message.trim()}
-          onPress={() => void send()}
-        />
+        <DovePrimaryButton title={t('Send invitation')} delta={4} disabled={!message.trim()} onPress={send} />
       }
       contentStyle={styles.page}
     >

@@ -32,8 +32,6 @@ export interface AppState {
   /** Somebody has logged in during this run of the app. */
   firstLogin: boolean;
   showCallRequirePermission: boolean;
-  /** The user has been asked whether the app may ring as the phone does. */
-  isCallScreenAsked: boolean;
   /** The user has read what becomes of the phone's contacts. */
   isContactsExplained: boolean;
   env: 'PROD' | 'DEV';
@@ -65,7 +63,6 @@ const initialState: AppState = {
   systemVersion: null,
   firstLogin: false,
   showCallRequirePermission: false,
-  isCallScreenAsked: false,
   isContactsExplained: false,
   env: 'PROD',
   shownBannerIds: [],
@@ -115,7 +112,6 @@ export const appLifetimes: Lifetimes<AppState> = {
   systemVersion: 'always',
   firstLogin: 'always, unstored',
   showCallRequirePermission: 'always',
-  isCallScreenAsked: 'always',
   isContactsExplained: 'always',
   env: 'always',
   shownBannerIds: 'always',

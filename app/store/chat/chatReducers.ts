@@ -200,10 +200,11 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
       state.friendsRequest = undefined;
       edit(state, arg);
     };
-  // Nobody is told that a request has been sent before the server has it.
-  on<typeof operations.thunkAddFriend>('chat/add-friend', (state, _, { userId, profile, message }) => {
-    if (!state.friends.some(({ basicProfile }) => sameId(basicProfile?.id, profile.id)))
-      state.friends.push(newFriend(userId, profile, { confirmed: 0, requestMessage: message }));
+  on<typeof operations.thunkAddFriend>('chat/add-friend', shownBefore, {
+    before: editing(({ friends }, { userId, profile, message }) => {
+      if (!friends.some(({ basicProfile }) => sameId(basicProfile?.id, profile.id)))
+        friends.push(newFriend(userId, profile, { confirmed: 0, requestMessage: message }));
+    }),
   });
   on<typeof operations.thunkUnfriend>('chat/unfriend', shownBefore, {
     before: editing(({ friends }, { friendId }) => {

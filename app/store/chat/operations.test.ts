@@ -171,7 +171,11 @@ it('shows friends and strangers at once as they will be', async () => {
   await parting;
 
   const profile = { id: known.userId, phone: known.phone, fullname: 'Lê Thu Lan' };
-  await store.dispatch(operations.thunkAddFriend({ profile, userId: known.userId, message: 'Chào Lan' }));
+  const asking = store.dispatch(
+    operations.thunkAddFriend({ profile, userId: known.userId, message: 'Chào Lan' }),
+  );
+  expect(relationOf(chat(), { id: '100201' }, profile)).toBe('waiting_accept_invite_friend');
+  await asking;
   const asked = standin().requests.findLast(({ path }) => path.endsWith('/friend/add'));
   expect(asked?.body).toMatchObject({ phone: known.phone, message: 'Chào Lan' });
   expect(chat().friends.find(({ userId }) => userId === known.userId)).toMatchObject({ confirmed: 0 });

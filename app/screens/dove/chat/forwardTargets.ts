@@ -6,7 +6,7 @@ import { trimPhoneNumber } from '@/utils/trimPhoneNumber';
 
 export type ForwardTarget =
   | { type: 'Friend'; infos: ChatProfile }
-  | { type: 'Group'; infos: { id: Id; name: string; image?: string; users: GroupMember[] } };
+  | { type: 'Group'; infos: { id: Id; name: string; users: GroupMember[] } };
 
 /** Before a group's name, wherever people and groups stand in one list. */
 export const groupPrefix = () => `${t('Group')}: `;
@@ -16,9 +16,9 @@ export function forwardTargets(
   { groups, threads, friends }: Pick<ChatState, 'groups' | 'threads' | 'friends'>,
   me: Id | null | undefined,
 ): ForwardTarget[] {
-  const targets: ForwardTarget[] = groups.map(({ groupId, name, image, users }) => ({
+  const targets: ForwardTarget[] = groups.map(({ groupId, name, users }) => ({
     type: 'Group',
-    infos: { id: groupId, name: groupPrefix() + (name ?? ''), image, users },
+    infos: { id: groupId, name: groupPrefix() + (name ?? ''), users },
   }));
   const people: ChatProfile[] = threads
     .filter(({ threadId, userId2, isTemp }) => threadId && !isTemp && !sameId(userId2, me))

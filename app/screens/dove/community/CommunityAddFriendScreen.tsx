@@ -18,14 +18,13 @@ function AddFriend({ profile }: { profile: ChatProfile }) {
     ),
   );
 
-  const send = (message: string, again: () => void) => {
-    const sent = invite(message, again);
+  const send = (message: string) => {
+    invite(message);
     // Together with the invitation: who closes the app now has both on their way.
     if (pending) {
       const { actionCode, missionId } = pending;
       void dispatch(thunkCompleteMission({ actionCode, missionId }));
     }
-    return sent;
   };
   return <Invitation profile={profile} onSend={send} />;
 }

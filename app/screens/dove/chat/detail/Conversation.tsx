@@ -38,7 +38,6 @@ import FriendBanner from './parts/FriendBanner';
 import MessageActions from './parts/MessageActions';
 import { ResultBar, SearchHeader } from './parts/SearchParts';
 import Writer from './parts/Writer';
-import { useCallQuestion } from './useCallQuestion';
 import { useCallReturn } from './useCallReturn';
 import { useChips } from './useChips';
 import { useChatSearch } from './useChatSearch';
@@ -192,7 +191,6 @@ export default function Conversation(props: Props) {
   const shownChats = useShownChats(storedChats);
   const groupEvents = useGroupEvents(groupId);
   const relation = useRelation(conversation);
-  useCallQuestion(relation.isFriend);
   const [replyTo, setReplyTo] = useState(() => draftOf(conversation.key)?.replyTo);
   const inView = useInView();
   useEffect(() => {

@@ -9,8 +9,7 @@ import { store } from '@/store/store';
 
 function AddFriend({ profile }: { profile: ChatProfile }) {
   const invite = useInvite(profile);
-  const send = (message: string, again: () => void) =>
-    invite(message, again, contestMissionSource(store.getState()));
+  const send = (message: string) => invite(message, contestMissionSource(store.getState()));
   return <Invitation profile={profile} onSend={send} />;
 }
 

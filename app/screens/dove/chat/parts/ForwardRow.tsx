@@ -25,7 +25,7 @@ export default function ForwardRow({ target, state, onSend, onUndo }: Props) {
   const isSending = state === 'Sending';
   return (
     <PersonRow
-      avatar={isGroup ? infos.image : infos.avatar}
+      avatar={isGroup ? undefined : infos.avatar}
       initialOf={name}
       kind={isGroup ? groupPrefix() : undefined}
       title={isGroup ? infos.name.slice(groupPrefix().length) : name}

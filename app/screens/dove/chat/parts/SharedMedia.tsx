@@ -59,8 +59,7 @@ interface GridProps {
 
 function Grid({ items = [], empty, label, free, cell, onPress }: GridProps) {
   const { width } = useWindowDimensions();
-  // One or two alone may be larger.
-  const side = Math.floor((width - free) / (items.length < 3 ? 2 : 3));
+  const side = Math.floor((width - free) / 3);
   return (
     <FlatList
       {...FEW_AHEAD}

@@ -1,10 +1,8 @@
 import { SectionList, StyleSheet } from 'react-native';
-import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import { newestFirst, toSections } from '@/shared/components/chat/daySections';
 import PersonRow from '@/shared/components/chat/PersonRow';
 import DayPage from '@/shared/components/layout/DayPage';
-import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import { quietFoot } from '@/shared/components/lists/quietFoot';
 import AppText from '@/shared/components/text/AppText';
 import { useAvatar, useUserId } from '@/store/account/selectors';
@@ -42,7 +40,7 @@ export default function DoveSearchResultChatListScreen({
 }: ScreenProps<'DoveSearchResultChatListScreen'>) {
   const { chats = [], searchText = '' } = route.params ?? {};
   return (
-    <DayPage title={searchText ? `“${searchText}”` : t('Message')}>
+    <DayPage>
       <SectionList
         sections={toSections(newestFirst(chats))}
         keyExtractor={(message, index) => String((message as FoundMessage).chatId ?? index)}
@@ -54,7 +52,6 @@ export default function DoveSearchResultChatListScreen({
         )}
         {...(chats.length > 0 && quietFoot)}
         stickySectionHeadersEnabled={false}
-        ListEmptyComponent={ListEmptyComponent}
         contentContainerStyle={styles.list}
       />
     </DayPage>

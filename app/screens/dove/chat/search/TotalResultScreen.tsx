@@ -2,7 +2,6 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
-import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import type { Person } from '@/shared/friends/FriendRow';
 import type { ChatGroup, ChatThread } from '@/store/chat/records';
 import DoveSearchResultChats from './DoveSearchResultChats';
@@ -26,8 +25,6 @@ interface Props {
 export default function TotalResultScreen(props: Props) {
   const { strangers, friends, count, threads, groups, searchText, search } = props;
   const { bottom } = useSafeAreaInsets();
-  const isNothing =
-    search.state === 'still' && !strangers.length && !friends.length && !threads.length && !groups.length;
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
@@ -46,12 +43,10 @@ export default function TotalResultScreen(props: Props) {
       <SectionTitle>{`${t('Message')} (${threads.length + groups.length})`}</SectionTitle>
       <DoveSearchResultChats threads={threads} groups={groups} searchText={searchText} scrollable={false} />
       <SearchNotice search={search} />
-      {isNothing && <ListEmptyComponent style={styles.nothing} />}
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, paddingHorizontal: 20 },
-  nothing: { flex: 1 },
 });
