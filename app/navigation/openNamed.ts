@@ -16,7 +16,6 @@ export interface Way {
 const WHOLE: Record<string, [name: string, fields?: Fields] | undefined> = {
   DoveOtherPackageRow: ['DoveStoreScreen'],
   DoveFriendList: ['DoveChatHomeScreen', { tabIndex: '1' }],
-  CommunityMissionMapScreen: ['CommunityMyMissionScreen'],
 };
 
 /** Opens a route whose name or params come from outside: a link, the server, the configuration. */

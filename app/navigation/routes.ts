@@ -658,7 +658,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   // School contest
   CommunityMyGiftsScreen: { load: loadMyVouchers, subject: 'none' },
   CommunityRegisterScreen: { load: () => import('@/screens/dove/community/CommunityRegisterScreen') },
-  CommunityMissionMapScreen: { load: () => import('@/screens/dove/community/CommunityMyMissionScreen') },
+  CommunityMissionMapScreen: { load: () => import('@/screens/dove/community/CommunityMissionMapScreen') },
   CommunityMyMissionScreen: { load: () => import('@/screens/dove/community/CommunityMyMissionScreen') },
   CommunityQuizScreen: {
     load: () => import('@/screens/dove/community/CommunityQuizScreen'),

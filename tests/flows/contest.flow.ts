@@ -156,12 +156,12 @@ export default [
     await press(page, 'Quay lại');
     await see(page, /^Chúc mừng bạn/);
     await press(page, 'Okiee');
-    assert.ok(await button(page, /^21\. .*chưa mở/).count());
+    assert.ok(await button(page, /^21\. .*đang khoá/).count());
 
     openNextLevel(standin.world, 0);
     await press(page, 'Quay lại');
     await press(page, 'Thực hiện ngay');
-    await button(page, /^21\. (?!.*chưa mở)/).waitFor();
+    await button(page, /^21\. (?!.*đang khoá)/).waitFor();
     assert.equal(await inView(page.getByText(/^Chúc mừng bạn/)).count(), 0);
   }),
 ];

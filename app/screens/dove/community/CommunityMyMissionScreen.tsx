@@ -1,7 +1,6 @@
-import { useCallback, useMemo, useRef } from 'react';
+import { useCallback, useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import PullToRefresh from '@/platform/refreshControl';
@@ -19,11 +18,10 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import ContestGround from './parts/ContestGround';
 import LevelBlock from './parts/LevelBlock';
-import { nextPlace } from './parts/nextPlace';
+import { nextMission } from './parts/nextMission';
 import { WIDTH } from './parts/measures';
 import MissingMissions from './parts/MissingMissions';
 import { missionState } from './parts/missionState';
-import { MISSION_HEIGHT } from './parts/MissionRow';
 import { useAnnouncedMissions } from './parts/useAnnouncedMissions';
 import { useMissionLevels } from './parts/useMissionLevels';
 import { useMissionOpening } from './parts/useMissionOpening';
@@ -32,8 +30,6 @@ import { useShortRefresh } from './parts/useShortRefresh';
 
 const NOTHING: CommunityUserMission[] = [];
 const HEAD = (WIDTH * 299) / 374;
-/** The space above a level. */
-const AIR = 12;
 const SPINNER = 2000;
 
 const askForNumber = () =>
@@ -66,7 +62,7 @@ const isDoneKnown = async (isAwaited: () => boolean) =>
 /** The contest's way up: every mission by level, what is done of it, and what can be played now. */
 export default function CommunityMyMissionScreen() {
   const { images, icons, colors } = useAppTheme();
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const missions = useCommunityMissions();
   const mine = useAppSelector(({ community }) => community.myMissions) ?? NOTHING;
   const today = useMyMissionsToday() ?? NOTHING;
@@ -74,7 +70,7 @@ export default function CommunityMyMissionScreen() {
   const refresh = useShortRefresh(useMissionProgress(), SPINNER);
   const isBrandUser = useVelkorUser();
   const logged = useLogged();
-  const next = useMemo(() => nextPlace(levels, mine, today, now), [levels, mine, today, now]);
+  const next = useMemo(() => nextMission(levels, mine, today, now), [levels, mine, today, now]);
   const { press, sheet } = useMissionOpening((mission) => needsNumber(mission, isBrandUser));
   /** A mission counts once, and the phone may not have heard of it: nobody is to pay for one that they have done. */
   const open = useCallback(
@@ -88,26 +84,9 @@ export default function CommunityMyMissionScreen() {
     [logged, press],
   );
   useAnnouncedMissions();
-  // Who has climbed a while finds the next mission in view, not the first.
-  const scroll = useRef<ScrollView>(null);
-  const isShown = useRef(false);
-  const showNext = () => {
-    if (isShown.current || !levels.length) return;
-    isShown.current = true;
-    if (!next) return;
-    const { level, below } = next;
-    const height = Const.fullScreenHeight;
-    if (HEAD + level + below <= height - 160) return;
-    // Its level's head stays whole. Where the mission stands too far below that, whole missions begin the view.
-    const far = top + below + 1.5 * MISSION_HEIGHT - height;
-    const passed = far > 0 ? below - (Math.floor(height / MISSION_HEIGHT / 3) || 1) * MISSION_HEIGHT : AIR;
-    scroll.current?.scrollTo({ y: HEAD + level + passed - top - (far > 0 ? AIR : 0), animated: false });
-  };
   return (
     <ContestGround>
       <ScrollView
-        ref={scroll}
-        onContentSizeChange={showNext}
         showsVerticalScrollIndicator={false}
         refreshControl={<PullToRefresh {...refresh} color={colors.primary} />}
       >
@@ -135,7 +114,7 @@ export default function CommunityMyMissionScreen() {
             mine={mine}
             today={today}
             now={now}
-            next={next?.missionId}
+            next={next}
             onOpen={open}
           />
         ))}

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useRequest } from '@/hooks/useRequest';
 import type { ScreenProps } from '@/navigation/params';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { face } from '@/theme/Font';
@@ -18,11 +17,8 @@ const TABS = ['Chung cuộc', 'Trường tôi'];
 export default function CommunityRankScreen({ route }: ScreenProps<'CommunityRankScreen'>) {
   const { images } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
-  const [index, setIndex] = useState(0);
-  const { schoolId, tabIndex } = route.params ?? {};
-  useRequest(route.params, () => {
-    if (tabIndex !== undefined) setIndex(Math.trunc(tabIndex));
-  });
+  const { schoolId, tabIndex = 0 } = route.params ?? {};
+  const [index, setIndex] = useState(() => Math.trunc(tabIndex));
   return (
     <ContestGround picture={images.viz2025_point_history_bgr}>
       <DoveHeader headerText="Bảng xếp hạng" backgroundColor="transparent" titleStyle={styles.title} />

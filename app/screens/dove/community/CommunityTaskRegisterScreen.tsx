@@ -16,6 +16,7 @@ import { shelvesOf } from '@/shared/packages/packageShelves';
 import { usePackageRow } from '@/shared/packages/usePackageRow';
 import { sourceOfMission } from '@/store/community/contestMissionSource';
 import ErrorableImage from '@/theme/ErrorableImage';
+import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import CommunityPackagePicker from './parts/CommunityPackagePicker';
 import CommunityTabListPackage from './parts/CommunityTabListPackage';
@@ -72,7 +73,11 @@ export default function CommunityTaskRegisterScreen({
         <View style={styles.mountain}>
           <ErrorableImage source={images.img_viz2025_bgr_register_package} width={WIDTH} />
         </View>
-        <DoveHeader headerText={t('title_task_register_package')} backgroundColor="transparent" />
+        <DoveHeader
+          headerText={t('title_task_register_package')}
+          backgroundColor="transparent"
+          titleStyle={styles.name}
+        />
         <View style={styles.view} />
         <DoveRenderDelay delay={SETTLED}>
           <Section title={t('Main packages')}>
@@ -126,6 +131,7 @@ export default function CommunityTaskRegisterScreen({
 const SIDE = 20;
 
 const styles = StyleSheet.create({
+  name: { fontSize: 20, lineHeight: 28, ...face('bold') },
   page: { flexGrow: 1 },
   mountain: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
   view: { height: VIEW },

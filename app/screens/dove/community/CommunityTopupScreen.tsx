@@ -9,6 +9,7 @@ import AppText from '@/shared/components/text/AppText';
 import DoveAutoPayComponent from '@/shared/topup/DoveAutoPayComponent';
 import TopUpTabs from '@/shared/topup/TopUpTabs';
 import { sourceOfMission } from '@/store/community/contestMissionSource';
+import { face } from '@/theme/Font';
 import { useAppTheme } from '@/theme/useAppTheme';
 import CommunityTopUpBankComponent from './parts/CommunityTopUpBankComponent';
 import CommunityTopUpCardComponent from './parts/CommunityTopUpCardComponent';
@@ -38,7 +39,11 @@ export default function CommunityTopupScreen({ route }: ScreenProps<'CommunityTo
   return (
     <ContestGround picture={images.viz2025_point_history_bgr}>
       <View style={styles.head}>
-        <DoveHeader headerText={t('title_mission_topup')} backgroundColor="transparent" />
+        <DoveHeader
+          headerText={t('title_mission_topup')}
+          backgroundColor="transparent"
+          titleStyle={styles.title}
+        />
       </View>
       <DaySheet>
         <TopUpTabs
@@ -75,6 +80,7 @@ export default function CommunityTopupScreen({ route }: ScreenProps<'CommunityTo
 }
 
 const styles = StyleSheet.create({
+  title: { fontSize: 20, ...face('bold') },
   // Short phones need the room for the form's button.
   head: { height: IS_SHORT ? 92 : 135 },
   row: { marginTop: 16, paddingHorizontal: 20, gap: 10 },

@@ -23,15 +23,13 @@ interface Props {
 /** One gift of a week: how many are left, and how long it can be used. */
 export default function OfferCard({ offer, chosen, isOver, onPress }: Props) {
   const { colors, icons } = useAppTheme();
-  const { name, picture, left, isClosed, isTaken, voucherExpirationDate } = offer;
+  const { name, picture, left, isClosed, voucherExpirationDate } = offer;
   const until = writtenDay(voucherExpirationDate);
   const note = isClosed ? 'Hết hạn nhận' : `Còn ${left}`;
   return (
     <TouchableOpacity
       accessibilityRole="radio"
-      accessibilityLabel={[name, isTaken ? 'Đã nhận' : note, until && `HSD: ${until}`]
-        .filter(Boolean)
-        .join(', ')}
+      accessibilityLabel={[name, note, until && `HSD: ${until}`].filter(Boolean).join(', ')}
       aria-checked={chosen}
       aria-disabled={!onPress}
       disabled={!onPress}
@@ -41,9 +39,9 @@ export default function OfferCard({ offer, chosen, isOver, onPress }: Props) {
     >
       <View style={[styles.picture, { backgroundColor: colors.doveSecondaryButtonBg }]}>
         <CachedImage source={picture} contentFit="cover" style={styles.fill} />
-        <View style={[styles.note, isClosed && !isTaken && styles.closed]}>
+        <View style={[styles.note, isClosed && styles.closed]}>
           <AppText kind="titleS14" color="#FFFFFF" style={styles.small}>
-            {isTaken ? 'Đã nhận' : note}
+            {note}
           </AppText>
         </View>
       </View>

@@ -20,7 +20,7 @@ export const conditions = () =>
     `- Coupon không thể quy đổi một phần hoặc toàn bộ${IN_CASH} `,
     '- Khách hàng có trách nhiệm bảo mật thông tin coupon sau khi nhận',
     '- Có thể mua hàng kết hợp giữa tiền mặt và Coupon ',
-    '- Không chấp nhận Coupon quá hạn sử dụng hoặc ở trạng thái “Đã sử dụng” ',
+    '- Không chấp nhận Coupon quá hạn sử dụng hoặc ở trạng thái ""Đã sử dụng"" ',
     '- Vui lòng xem Địa chỉ máy bán hàng tại phần "Địa chỉ"',
     `- Quý khách vui lòng liên hệ Hotline S&B: ${settings.hotlines.machines} (từ 8h - 22h hàng ngày, bao gồm lễ Tết) để được hỗ trợ.`,
   ].join('\n');

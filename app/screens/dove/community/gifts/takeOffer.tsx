@@ -42,7 +42,7 @@ const tellTaken = ({ source }: Offer) =>
 const tellRefused = () =>
   showDoveResponseDialog({
     type: 'failed',
-    title: 'Oops! Thất bại',
+    title: 'Opps! Thất bại',
     messageText: inTwoLines('Nhận quà thất bại', 'Voucher đã hết lượt thu thập, thu thập cái khác hen!'),
     confirmText: 'Okayy',
   });
@@ -80,7 +80,7 @@ async function take(offer: Offer, { ask, read }: OfferSource, after: () => void)
 export const askToTake = (offer: Offer, source: OfferSource, after: () => void) =>
   showDoveConfirmDialog({
     title: 'Xác nhận',
-    message: `Bạn có muốn thu thập ${offer.name} không?`,
+    message: `Bạn có muốn thu thập ${offer.name} không`,
     options: [
       { title: 'Đồng ý', type: 'default', onPress: () => void take(offer, source, after) },
       { title: 'Huỷ', type: 'cancel' },

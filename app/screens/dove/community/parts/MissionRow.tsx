@@ -44,8 +44,7 @@ const LOOKS: Record<Props['state']['is'], Look> = {
   again: { sign: 'icRefresh', says: '', points: BOLD },
   tomorrow: { sign: 'icRefresh', says: ', đã xong', points: EARNED },
   done: { sign: 'icTick', tint: '#F6BF3F', says: ', đã xong', points: EARNED },
-  locked: { sign: 'icBts2024MissionLock', tint: '#FFFFFF', says: ', chưa mở' },
-  over: { says: '' },
+  locked: { sign: 'icBts2024MissionLock', tint: '#FFFFFF', says: ', đang khoá' },
 };
 
 const tomorrow = () => Toast.show('Hẹn bạn chơi lại vào ngày mai nha! ');
@@ -64,7 +63,7 @@ export default function MissionRow({
   const { icons } = useAppTheme();
   const { is, entry, playable, isRepeat } = state;
   const { sign, tint, says, points } = LOOKS[is];
-  const reward = is === 'over' ? 'Đã kết thúc' : (more.reward ?? rewardText(mission, entry));
+  const reward = more.reward ?? rewardText(mission, entry);
   const press = playable ? () => onOpen(mission, isRepeat) : is === 'tomorrow' ? tomorrow : undefined;
   const edge = playable ? ink : undefined;
   const shines = playable && !quiet;

@@ -39,17 +39,10 @@ test.each<Case>([
   expect(missionState(one, first, done(...mine), done(...today), NOW)).toMatchObject(expected);
 });
 
-const [soon, midnight] = ['2026-12-23 21:00:00', '2026-12-24 00:00:00'];
-test.each([
-  ['goes on', first, daily, 'locked', 'tomorrow'],
-  ['ends tonight, as its level does', { ...first, endTime: midnight }, daily, 'locked', 'done'],
-  ['ends tonight by itself', first, { ...daily, endTime: soon }, 'locked', 'done'],
-  ['is over with its level', { ...first, endTime: '2026-12-23 19:00:00' }, daily, 'over', 'done'],
-])('a daily mission that %s', (_, level, one, untouched, played) => {
-  const states = [done(), done(2)].map(
-    (list) => missionState({ ...one, requireMission: list.length ? [] : [9] }, level, list, list, NOW).is,
-  );
-  expect(states).toEqual([untouched, played]);
+test('what is over is locked, and a daily one that was done still speaks of tomorrow', () => {
+  const over = { ...first, endTime: '2026-12-23 19:00:00' };
+  const state = (one: CommunityMission, mine: number[]) => missionState(one, over, done(...mine), [], NOW).is;
+  expect([state(daily, []), state(daily, [2]), state(mission, [2])]).toEqual(['locked', 'tomorrow', 'done']);
 });
 
 test('the first mission of a level locks the others', () => {

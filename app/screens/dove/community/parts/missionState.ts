@@ -2,7 +2,6 @@ import type { CommunityMission, CommunityUserMission } from '@/store/community/r
 import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
 import { serverNow } from '@/utils/serverTime';
-import { vietnamDay } from '@/utils/vietnamTime';
 
 type Mission = CommunityMission;
 type Done = readonly CommunityUserMission[];
@@ -24,27 +23,18 @@ const isBefore = ({ startTime }: Mission, now: number) => now < (readDate(startT
 /** Its time has passed. A level ends with its first mission. */
 export const isOver = (mission: Mission, now: number) => now > endOf(mission);
 
-/** An end at midnight belongs to the day before. */
-const goesOnTomorrow = (mission: Mission, now: number) =>
-  endOf(mission) === Infinity || vietnamDay(endOf(mission) - 1) > vietnamDay(now);
-
 /** What can be done with a mission now. `first` opens and closes its whole level. */
 export function missionState(mission: Mission, first: Mission, mine: Done, today: Done, now = serverNow()) {
   const entry = entryOf(mine, mission.missionId);
   const ofToday = entryOf(today, mission.missionId);
   const repeatable = Number(mission.streak) === -1;
-  const both = [mission, first];
-  const over = both.some((one) => isOver(one, now));
   const locked =
-    over ||
-    both.some((one) => isBefore(one, now)) ||
+    [mission, first].some((one) => isBefore(one, now) || isOver(one, now)) ||
     (mission.requireMission ?? []).some((id) => !entryOf(mine, id));
   const done = entry ?? ofToday;
   const playable = !locked && !ofToday && (!entry || repeatable);
-  const comesBack = repeatable && !locked && both.every((one) => goesOnTomorrow(one, now));
-  const closed = over ? 'over' : 'locked';
-  const rests = comesBack ? 'tomorrow' : 'done';
-  const is = playable ? (done ? 'again' : 'new') : done ? rests : closed;
+  const rests = repeatable ? 'tomorrow' : 'done';
+  const is = playable ? (done ? 'again' : 'new') : done ? rests : 'locked';
   return {
     is,
     /** What it has brought, once it is done. */

@@ -1,5 +1,5 @@
 import type { CommunityMission, CommunityUserMission } from '@/store/community/records';
-import { nextPlace } from './nextPlace';
+import { nextMission } from './nextMission';
 import { contestProgress, readLevels } from './openedMissions';
 
 const NOW = new Date(2026, 11, 23, 20, 0, 0).getTime();
@@ -47,15 +47,11 @@ test('a level opens with its first mission', () => {
   ]);
 });
 
-test('the map opens at the first mission that was never played, and at its top when none is left', () => {
-  const levels = readLevels(contest(opened(2)), NOW);
+test('the next mission is the first that was never played, also on a level that opens in view', () => {
+  const levels = readLevels(contest(opened(1)), NOW);
   const done = (count: number) =>
     Array.from({ length: count }, (_, missionId) => ({ missionId }) as CommunityUserMission);
-  const at = (count: number) => {
-    const next = nextPlace(levels, done(count), [], NOW);
-    return next ? next.level + next.below : 0;
-  };
-  expect(at(3) - at(0)).toBe(3 * 86);
-  expect(at(10)).toBeGreaterThan(at(9) + 86);
-  expect(at(20)).toBe(0);
+  expect(nextMission(levels, done(3), [], NOW)).toBe(3);
+  expect(nextMission(levels, done(10), [], NOW)).toBeUndefined();
+  expect(nextMission(levels, done(10), [], NOW + 31_000)).toBe(10);
 });

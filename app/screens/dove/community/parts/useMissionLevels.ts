@@ -1,5 +1,4 @@
 import { useEffect, useMemo, useState } from 'react';
-import { useNewDay } from '@/hooks/useToday';
 import type { CommunityMission } from '@/store/community/records';
 import { serverNow } from '@/utils/serverTime';
 import { nextChange } from './missionState';
@@ -12,8 +11,6 @@ const FAR = 2 ** 31 - 1;
 export function useMissionLevels(missions: CommunityMission[]) {
   const levels = useMemo(() => readLevels(missions), [missions]);
   const [now, setNow] = useState(() => serverNow());
-  // What can be played again tomorrow depends on the day.
-  useNewDay(() => setNow(serverNow()));
   useEffect(() => {
     const left = nextChange(missions, now) - serverNow();
     if (left > FAR) return undefined;
