@@ -102,7 +102,6 @@ export default [
       await press(page, 'Quay lại');
       standin.order(`/clan/event/${clanEventId}`, { drop: true });
       await openRoute(page, 'DoveAttendeeEventDetailScreen', { clanEventId });
-      await see(page, 'Lịch hẹn này không còn nữa');
       await text(page, 'Đặt lịch hẹn nè').waitFor({ state: 'detached' });
 
       // The chat home was never open: what was said before is there all the same.

@@ -149,15 +149,12 @@ function Talk() {
                 </AppText>
               </TouchableOpacity>
             )}
-            {hasPictures ? (
-              <PictureStrip pictures={pictures} isUploading={isUploading} onRemove={remove} />
-            ) : (
-              <HintChips
-                hints={hints}
-                disabled={!mayTell}
-                onPress={(message) => tell([{ message, messageType: 'text' }])}
-              />
-            )}
+            <HintChips
+              hints={hints}
+              disabled={!mayTell}
+              onPress={(message) => tell([{ message, messageType: 'text' }])}
+            />
+            {hasPictures && <PictureStrip pictures={pictures} isUploading={isUploading} onRemove={remove} />}
           </>
         }
         tools={

@@ -5,7 +5,6 @@ import { useEffectEvent } from '@/platform/useEffectEvent';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { keepAsking } from '@/services/http/untilAnswered';
-import { Toast } from '@/services/Toast';
 import type { Id } from '@/store/chat/records';
 import {
   thunkGetAllClanEvents,
@@ -81,8 +80,6 @@ export function useEvent(list: List, clanEventId: Id | undefined) {
 export function useLeaveWhenGone(isGone: boolean) {
   const later = useLaterMove();
   useEffect(() => {
-    if (!isGone) return;
-    Toast.show('Lịch hẹn này không còn nữa');
-    later(() => NavigatorUtil.goBack());
+    if (isGone) later(() => NavigatorUtil.goBack());
   }, [isGone, later]);
 }

@@ -201,11 +201,9 @@ export default function DoveDailyMissionScreen() {
         ListHeaderComponent={
           <>
             <JourneyProgress />
-            {missions.length > 0 && (
-              <AppText kind="titleS16" color="#FFFFFF" role="heading" style={styles.title}>
-                {t('Daily missions')}
-              </AppText>
-            )}
+            <AppText kind="titleS16" color="#FFFFFF" role="heading" style={styles.title}>
+              {t('Daily missions')}
+            </AppText>
           </>
         }
         renderItem={({ item }) => (

@@ -110,7 +110,7 @@ const Row = memo(function Row(
           Gửi lại
         </AppText>
       )}
-      {!joinsDown && !CustomMessage && (
+      {!joinsDown && (
         <AppText
           kind="secondary"
           style={[styles.time, { color: own ? colors.background : colors.secondaryText }]}

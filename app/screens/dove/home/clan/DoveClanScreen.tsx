@@ -2,7 +2,6 @@ import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import { useReturn } from '@/hooks/useReturn';
 import PullToRefresh from '@/platform/refreshControl';
 import { isSuccess } from '@/services/http/isSuccess';
 import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
@@ -129,8 +128,6 @@ export default function DoveClanScreen() {
     // Without them their place isn't there, and the tab stays open for as long as the app.
     askForMeetings();
   }, [logged, loadFriends]);
-  // Somebody may have invited the user meanwhile.
-  useReturn(() => logged && askForMeetings());
   const clock = useClockShade();
   const refresh = () => {
     setRefreshing(true);

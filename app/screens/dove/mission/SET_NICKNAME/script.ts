@@ -1,6 +1,6 @@
 /** The three questions of the nickname chat, in their order. */
 export const STEPS = [
-  { bot: 'Hi, bạn tên là?', user: 'Tui tên là..', kind: 'nickname' },
+  { bot: 'Hi , bạn tên là?', user: 'Tui tên là..', kind: 'nickname' },
   { bot: 'Bạn sinh năm nào?', user: 'Mình sinh năm...', kind: 'birthyear' },
   { bot: 'Cung hoàng đạo của bạn là gì?', user: 'Mình thuộc cung...', kind: 'zodiac' },
 ] as const;

@@ -3,7 +3,6 @@ import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
-import SeasonAwaited from '@/shared/components/mission/SeasonAwaited';
 import { useAppSelector } from '@/store/hooks';
 import DoveCultureJourneyMissionScreen from './DoveCultureJourneyMissionScreen';
 import DoveFestivalJourneyMissionScreen from './DoveFestivalJourneyMissionScreen';
@@ -27,7 +26,6 @@ export default function DoveJourneyMissionScreen() {
     <DoveBackground>
       <LinearGradient colors={SKY} style={StyleSheet.absoluteFill} />
       <DoveHeader backgroundColor="transparent" />
-      {!code && <SeasonAwaited what="hành trình của bạn" style={StyleSheet.absoluteFill} />}
     </DoveBackground>
   );
 }

@@ -14,7 +14,6 @@ import AppText from '@/shared/components/text/AppText';
 import AskedPicture from '@/shared/quiz/AskedPicture';
 import Option from '@/shared/quiz/Option';
 import {
-  useQuizBg,
   useQuizJourneyBg1,
   useQuizJourneyBg2,
   useQuizJourneyQuizImg,
@@ -44,7 +43,6 @@ export default function DoveQuizJourneyScreen() {
   const grounds = {
     intro: useQuizJourneyBg1(),
     story: useQuizJourneyBg2(),
-    question: useQuizBg(),
     right: useQuizJourneySuccessBg(),
   };
   const picture = useQuizJourneyQuizImg();
@@ -93,7 +91,7 @@ export default function DoveQuizJourneyScreen() {
   };
 
   return (
-    <DoveBackground backgroundImage={grounds.question} fromTop>
+    <DoveBackground fromTop>
       <DoveHeader headerText="Đố vui trắc nghiệm" backgroundColor="transparent" />
       <Board style={styles.board}>
         <AppText kind="titleS16" color="#FFFFFF" center style={styles.words}>

@@ -22,6 +22,7 @@ import { useCompleteMissionBg } from '@/store/dove/season';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
+import { keepEnd } from '@/utils/keepEnd';
 import { recordCTEvent } from '@/utils/recordCTEvent';
 import { today } from '@/utils/vietnamTime';
 import { VirtualCurrencyCoinEarned } from '@/utils/virtualCurrency';
@@ -188,12 +189,11 @@ export default function DoveCompleteMissionScreen({ route }: ScreenProps<'DoveCo
             },
           ]}
         >
-          {/* What is one word to the ear never stands on two lines. */}
-          {'Yay! Bạn đã hoàn thành nhiệm\u00A0vụ'}
+          {keepEnd('Yay! Bạn đã hoàn thành nhiệm vụ')}
         </AppText>
         <RewardTiles prizes={usePrizes(found)} />
         <AppText color="#FFFFFF" center style={styles.line}>
-          {'Bạn đã nhận được phần\u00A0thưởng hoàn thành nhiệm\u00A0vụ'}
+          {keepEnd('Bạn đã nhận được phần thưởng hoàn thành nhiệm vụ')}
         </AppText>
         <DovePrimaryButton
           title="Nhận"

@@ -51,7 +51,7 @@ export default function DoveShareDoveScreen() {
       result?.shared && (device.os === 'android' || (app && names.some((name) => app.includes(name))));
     if (!counts) {
       return showDoveNotificationDialog({
-        title: 'Oops',
+        title: 'Opps',
         message: 'Bạn chưa hoàn thành nhiệm vụ rồi',
         confirmText: 'Thử lại',
       });

@@ -81,6 +81,7 @@ export default function DoveAddFriend({ route }: ScreenProps<'DoveAddFriend'>) {
         <DoveCustomTextInput
           value={text}
           onChangeText={setText}
+          onClear={() => setText('')}
           prefixIcon={icons.icSearch}
           placeholder={t('placeholder_search')}
           heightInput={48}

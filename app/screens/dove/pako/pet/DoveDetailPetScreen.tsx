@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useCallback, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { ActivityIndicator, Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const, IS_SHORT } from '@/constants/Const';
@@ -62,7 +62,7 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
   const care = useSharedPet(route.params?.petUserId);
   const { pet, catalogue, tickets, reviving, status } = care;
   const { milestones, failed, load } = useMilestones();
-  const { icons, images } = useAppTheme();
+  const { images } = useAppTheme();
   const { top, bottom } = useSafeAreaInsets();
   const me = useUserId();
   const ground = usePetDetailBg();
@@ -121,7 +121,7 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
               title="Nhận PET ngay!"
               height={48}
               delta={3}
-              busy={care.isClaiming || status === 'loading' || !first}
+              busy={care.isClaiming || status === 'loading'}
               onPress={() => care.claim(first?.petId)}
             />
           )}
@@ -167,38 +167,22 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
     </View>
   );
 
-  /** The pet as it stands there, and what there is to say or do below it. */
-  const withPet = (below: ReactNode) => (
+  const revived = () => (
     <View style={[styles.page, foot]}>
       <View>
         {head}
         <PetName name={pet?.name} />
         {animal(pet?.image, 80 + 40)}
       </View>
-      {below}
-    </View>
-  );
-
-  const revived = () =>
-    withPet(
       <View style={[styles.acts, styles.fill]}>
         <Image source={images.imgDoveHeartBeatBg} resizeMode="contain" style={styles.heart} />
         <AppText color="#FFFFFF" kind="titleS18" center>
           Pet của bạn đã hồi sức rồi nèeeeee
         </AppText>
         <DovePrimaryButton title="Tiếp tục" height={48} delta={3} onPress={care.goOn} />
-      </View>,
-    );
-
-  const locked = () =>
-    withPet(
-      <View style={[wordsPane, styles.pane, styles.lock]}>
-        <Image source={icons.icDoveNormalItemLock} resizeMode="contain" style={styles.padlock} />
-        <AppText color="#FFFFFF" style={styles.words}>
-          Pet của hai bạn đang bị khoá
-        </AppText>
-      </View>,
-    );
+      </View>
+    </View>
+  );
 
   const well = () => (
     <ScrollView
@@ -247,8 +231,8 @@ export default function DoveDetailPetScreen({ route }: ScreenProps<'DoveDetailPe
     if (!pet) return unknown();
     if (!pet.image) return claim();
     if (isTired) return tired();
-    // One that is gone closes the page.
-    if (!isWell) return pet.state === 'OFF' ? null : locked();
+    // A locked one leaves its place empty, and one that is gone closes the page.
+    if (!isWell) return null;
     return reviving ? revived() : well();
   };
   const isNight = Boolean(pet?.image) && (isTired || (isWell && reviving));
@@ -283,8 +267,6 @@ const styles = StyleSheet.create({
   gap: { height: 60 },
   acts: { gap: 12, marginHorizontal: 20 },
   pane: { alignSelf: 'center', paddingVertical: 6, paddingHorizontal: 16 },
-  lock: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  padlock: { width: 22, height: 22 },
   words: { lineHeight: 21, textShadowColor: 'rgba(11,10,62,0.7)', textShadowRadius: 4 },
   timer: {
     width: 180,

@@ -41,7 +41,10 @@ export default function PetName({ name: stored = '', petUserId }: Props) {
   const submit = () => {
     const next = typed.trim();
     if (!next) setDraft(undefined);
-    else void renamePet(petUserId, next);
+    else
+      void renamePet(petUserId, next).then(
+        (isStored) => isStored && !isTyping.current && setDraft(undefined),
+      );
   };
   const edit = () => {
     field.current?.focus();

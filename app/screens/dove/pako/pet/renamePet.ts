@@ -9,7 +9,7 @@ type Id = string | number;
 export const petNameKey = (petUserId: Id | undefined) => `pet/${petUserId}/name`;
 
 /** Gives the pet of two friends another name: the one that was typed last. */
-export async function renamePet(petUserId: Id, name: string): Promise<void> {
+export async function renamePet(petUserId: Id, name: string): Promise<boolean> {
   const key = petNameKey(petUserId);
   const outcome = await lastWish({
     key,
@@ -28,4 +28,5 @@ export async function renamePet(petUserId: Id, name: string): Promise<void> {
       }),
   });
   if (outcome?.is === 'refused') tellFailure(outcome.reply);
+  return outcome?.is === 'done';
 }

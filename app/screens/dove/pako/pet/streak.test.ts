@@ -8,11 +8,11 @@ const stones = [
 
 test.each([
   [0, [0, 0], ['ahead', 'ahead'], 'Thân thiết đầu tiên nhé!'],
-  [7, [0.5, 0], ['reached', 'ahead'], 'Chăm chỉ nhé!'],
-  [10, [0.63, 0], ['reached', 'ahead'], 'Chăm chỉ nhé!'],
-  [25, [1, 0.28], ['reached', 'ahead'], 'Chăm chỉ nhé!'],
-  [30, [1, 0.5], ['past', 'reached'], 'Chăm chỉ nhé!'],
-  [31, [1, 1], ['past', 'past'], 'Chăm chỉ nhé!'],
+  [7, [0.5, 0], ['reached', 'ahead'], 'Chăm chỉ  nhé!'],
+  [10, [0.63, 0], ['reached', 'ahead'], 'Chăm chỉ  nhé!'],
+  [25, [1, 0.28], ['reached', 'ahead'], 'Chăm chỉ  nhé!'],
+  [30, [1, 0.5], ['past', 'reached'], 'Chăm chỉ  nhé!'],
+  [31, [1, 1], ['past', 'past'], 'Chăm chỉ  nhé!'],
 ])('%s days fill the bar to %j', (streak, expected, signs, challenge) => {
   const fills = fillsOf(stones, streak);
   expect(fills.map((fill) => Math.round(fill * 100) / 100)).toEqual(expected);

@@ -43,8 +43,7 @@ export function challengeOf(milestones: Pick<PetStreakMilestone, 'streak' | 'nam
   if (!milestones.length) return null;
   const reached = streak ? milestones.filter((one) => one.streak <= streak).length : 0;
   const next = milestones[Math.min(reached, milestones.length - 1)];
-  const words = ['Cùng duy trì streak để chinh phục thử thách', next.name, !reached && 'đầu tiên', 'nhé!'];
-  return words.filter(Boolean).join(' ');
+  return `Cùng duy trì streak để chinh phục thử thách ${next.name} ${reached ? '' : 'đầu tiên'} nhé!`;
 }
 
 export function cardsOf(

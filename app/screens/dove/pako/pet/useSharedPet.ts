@@ -9,7 +9,6 @@ import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { sendForSure } from '@/services/http/sendForSure';
 import { tellFailure } from '@/services/http/tellFailure';
-import { Toast } from '@/services/Toast';
 import { useDoveConfig } from '@/store/dove/selectors';
 import {
   thunkGetAllPets,
@@ -53,12 +52,7 @@ export function useSharedPet(petUserId: Id = '') {
 
   const hasCatalogue = catalogue.length > 0;
   const isChosen = Boolean(pet?.image);
-  const leave = useCallback(() => {
-    later(() => {
-      NavigatorUtil.goBack();
-      Toast.show('Pet này đã rời đi rồi');
-    });
-  }, [later]);
+  const leave = useCallback(() => later(NavigatorUtil.goBack), [later]);
 
   const load = useCallback(async () => {
     setStatus('loading');
