@@ -148,8 +148,7 @@ export const IS_ROOMY = Const.room > 800;
 export const GAFTypes = ['FACEBOOK', 'APPLE', 'GOOGLE'];
 
 export const ActivateSIMSteps = ['Nhập số điện thoại', 'Chụp ảnh giấy tờ', 'Xác thực chữ ký'];
-/** The gift's first step shows how to photograph the card. */
-export const GiftboxEkycSteps = ['Xem hướng dẫn', ...ActivateSIMSteps.slice(1), 'Địa chỉ giao hàng'];
+export const GiftboxEkycSteps = [...ActivateSIMSteps, 'Địa chỉ giao hàng'];
 
 /** Opens the codes of event tickets. */
 export const PrivateKey = settings.ticketPrivateKey;

@@ -47,5 +47,5 @@ export const enTranslations = {
   Day: 'Day',
   Today: 'Today',
   Community: 'Community',
-  title_race_to_the_top: 'Chăm chỉ cày top đưa\nthần tượng về trường',
+  title_race_to_the_top: 'Chăm chỉ cày topđưa\nthần tượng về trường',
 };

@@ -24,6 +24,7 @@ test('keys are whole texts and placeholders are filled as they come', () => {
 const SHOWN_AS_WRITTEN = [
   'Vui lòng Đăng nhập hoặc Mua SIM để enjoy cùng Velkor nhé',
   'Vui lòng Đăng nhập bằng SIM Velkor hoặc Mua SIM để enjoy cùng Velkor nhé',
+  'Oops! Tính năng này dàng riêng cho cư dân Velkor!',
   'Bói tình iu',
   'Xem bài hằng ngày',
   'check-in cảm xúc hằng ngày',

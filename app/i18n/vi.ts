@@ -19,7 +19,7 @@ export const viTranslations = {
   'SMS usage': 'Cước SMS',
   timeoutRemindPlaceholder: 'Mã OTP hết hạn sau {{timeout}}s',
   timeoutRemindPlaceholderEn: 'The OTP code will expire in {{timeout}}s',
-  resend_otp_message: 'Không nhận được OTP?',
+  resend_otp_message: 'Không nhận được OTP ?',
   resend_otp_message_en: 'Not receiving OTP ?',
   phone_otp_message: 'Mã xác nhận đã được gửi về số thuê bao {{phone}}. Bạn vui lòng nhập mã xác nhận',
   phone_otp_message_en:
@@ -267,10 +267,10 @@ export const viTranslations = {
   read_more: 'Đọc thêm',
 
   // Order outcomes, service detail, data sync, notifications, cards and top-up
-  title_payment_success: 'Yay! Thành công',
+  title_payment_success: 'Yay ! Thành công',
   message_payment_success:
     'Tạo đơn hàng thành công!\nThời gian giao hàng dự kiến 1-3 ngày với SIM vật lý.\nMã kích hoạt eSIM nếu có sẽ được gửi về email bạn trong 24h.\nVelkor cám ơn bạn rất nhiều',
-  title_payment_failed: 'Oops! Thất bại',
+  title_payment_failed: 'Opps ! Thất bại',
   message_payment_failed: 'Thanh toán thất bại',
   title_cancel_order_success: 'Huỷ thành công',
   message_cancel_order_success: 'Đơn hàng đã được huỷ. Velkor cám ơn bạn rất nhiều',
@@ -447,7 +447,7 @@ export const viTranslations = {
 
   // Gifts, FAQ, point history, auto-pay, avatar, support and order lookup
   error_invalid_captcha: 'Vui lòng kiểm tra lại mã xác nhận',
-  placeholder_search: 'Nhập từ khoá tìm kiếm',
+  placeholder_search: 'Nhập từ khoá tìm kiếm?',
   'Log in to exchange': 'Đăng nhập để đổi quà',
   Done: 'Xong',
   Success: 'Thành công',
@@ -491,9 +491,9 @@ export const viTranslations = {
   threshold_message:
     'Lưu ý: Nếu tài khoản < {{threshold}}, số điện thoại đăng ký sẽ được tự động nạp số tiền đã chọn',
   cancel_autopay_success: 'Huỷ autopay cho thuê bao {{phone}} thành công',
-  confirm_cancel_autopay: 'Bạn có muốn huỷ autopay cho thuê bao {{phone}}?',
+  confirm_cancel_autopay: 'Bạn có muốn huỷ autopay cho thuê bao {{phone}}',
   delete_card_success: 'Xoá thẻ {{card}} thành công',
-  confirm_delete_card: 'Bạn có muốn xoá thẻ {{card}}?',
+  confirm_delete_card: 'Bạn có muốn xoá thẻ {{card}}',
   'Cancel autopay': 'Huỷ autopay',
   'Chage avata': 'Đổi ảnh đại diện',
   'Pick photo from': 'Chọn ảnh từ',
@@ -584,7 +584,6 @@ export const viTranslations = {
   not_sent: 'Chưa gửi được',
   'Voucher code': 'Mã giảm giá',
   'Type voucher code': 'Nhập mã giảm giá (Nếu có)',
-  'Oops! Tính năng này dàng riêng cho cư dân Velkor!': 'Oops! Tính năng này dành riêng cho cư dân Velkor!',
   network_error: 'Mất kết nối với máy chủ. Vui lòng kiểm tra lại Wifi hoặc dữ liệu di động',
   server_error: 'Máy chủ đang bận. Vui lòng thử lại sau',
   no_photo: 'Hiện chưa có ảnh nào',

@@ -78,7 +78,7 @@ export default [
     standin.world.config = { showDoveSwitchButton: 1 };
     await enter(stage);
     await openRoute(page, 'DoveSettingScreen');
-    await press(page, 'Chuyển về phiên bản Velkor✨ cũ');
+    await press(page, 'Chuyển vể phiên bản Velkor✨ cũ');
     await askForCode(page);
     await typeCode(page);
     const cleared = standin.requests.find(({ path }) => path.endsWith('/clearToken'));
@@ -90,7 +90,7 @@ export default [
     await typeCode(page);
     await seeHome(page);
     await openRoute(page, 'DoveSettingScreen');
-    await button(page, 'Chuyển về phiên bản Velkor✨ cũ').waitFor();
+    await button(page, 'Chuyển vể phiên bản Velkor✨ cũ').waitFor();
   }),
 
   flow(

@@ -199,7 +199,7 @@ export default [
       await press(page, card('Ví MOMO'), 'radio');
       await press(page, 'Thanh toán');
       await pressInPage(page.frameLocator('iframe').getByText('Xác nhận trả tiền'));
-      await see(page, 'Yay! Thành công');
+      await see(page, 'Yay ! Thành công');
     },
   ),
 

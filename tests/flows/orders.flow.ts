@@ -71,7 +71,7 @@ export default [
       // Paid is paid, however long the shop takes to say so.
       const release = standin.hold(({ path }) => path.endsWith('/detail-order'));
       await pressInPage(bank(page).getByText('Thanh toán', { exact: true }));
-      await see(page, 'Yay! Thành công');
+      await see(page, 'Yay ! Thành công');
       await answer(page, 'OK');
       assert.deepEqual(
         sent(stage.standin, 're-payment').map(
@@ -116,7 +116,7 @@ export default [
         assert.equal(await button(page, 'Thanh toán').count(), 0);
       };
       await press(page, 'Thanh toán');
-      await see(page, 'Yay! Thành công');
+      await see(page, 'Yay ! Thành công');
       await answer(page, 'OK');
       await isPaid();
       await press(page, 'Quay lại');
@@ -166,7 +166,7 @@ export default [
       await press(page, card('Thẻ quốc tế'), 'radio');
       await press(page, 'Thanh toán');
       await pressInPage(bank(page).getByText('Huỷ giao dịch'));
-      await see(page, 'Oops! Thất bại');
+      await see(page, 'Opps ! Thất bại');
       standin.order('/detail-vnpay-trans', { status: 500 }, 99);
       await answer(page, 'Huỷ đơn hàng');
       await see(page, 'Chưa rõ kết quả');
@@ -177,7 +177,7 @@ export default [
       takeMoney(standin.world, orderOf(stage), body.txnRef as string);
       await press(page, 'Huỷ đơn hàng');
       await answer(page, 'Huỷ đơn hàng');
-      await see(page, 'Yay! Thành công');
+      await see(page, 'Yay ! Thành công');
       await answer(page, 'OK');
       const { status, charges } = orderOf(stage);
       assert.deepEqual([status, charges?.length, sent(standin, 'update-order-status').length], [0, 1, 0]);
@@ -217,7 +217,7 @@ export default [
       const [{ body }] = sent(standin, 'detail-vnpay-trans');
       takeMoney(standin.world, orderOf(stage), body.txnRef as string);
       await page.evaluate(show, 'visible');
-      await see(page, 'Yay! Thành công');
+      await see(page, 'Yay ! Thành công');
       await answer(page, 'Về trang chủ');
       await seeHome(page);
       assert.equal(orderOf(stage).charges?.length, 1);
@@ -239,10 +239,10 @@ export default [
         orderOf(stage).status = 6;
         const release = standin.hold(({ path }) => isSlow && path.endsWith('/detail-order'));
         await pressInPage(pay);
-        if (isSlow) await see(page, 'Yay! Thành công');
+        if (isSlow) await see(page, 'Yay ! Thành công');
         release();
         await see(page, REFUND);
-        await page.getByText('Yay! Thành công').waitFor({ state: 'detached' });
+        await page.getByText('Yay ! Thành công').waitFor({ state: 'detached' });
         await answer(page, 'OK');
         await see(page, 'Đơn hàng này đã huỷ');
         await see(page, 'Thanh toán thành công');
@@ -267,7 +267,7 @@ export default [
       await press(page, card('Thanh toán khi nhận hàng'), 'radio');
       standin.order('/re-payment', { loseReply: true });
       await press(page, 'Trả khi nhận');
-      await see(page, 'Yay! Thành công');
+      await see(page, 'Yay ! Thành công');
       assert.equal(sent(stage.standin, 're-payment').length, 1);
       await answer(page, 'Về trang chủ');
       await seeHome(page);

@@ -94,7 +94,7 @@ export default [
       await bank(page).waitFor();
       await logInAgain(other);
       await pressInPage(bank(page));
-      await see(page, 'Yay! Thành công');
+      await see(page, 'Yay ! Thành công');
       await answer(page, 'Về trang chủ');
       await isLeft(page);
       await openRoute(other, 'DoveOrderResultScreen', { orderCode: ORDER });

@@ -119,6 +119,15 @@ async function toSecondStep({ page, standin }: Stage) {
   await press(page, 'Huỷ gói cũ và đăng ký gói mới');
   await button(page, 'Đăng ký gói VK120').waitFor();
 }
+const SWITCH = 'Huỷ gói cũ và đăng ký gói mới';
+/** The page names the price that has changed. */
+async function switchAnew({ page }: Stage) {
+  await see(page, '150K/30 ngày');
+  await press(page, SWITCH);
+  await press(page, 'Đăng ký gói VK120');
+  await see(page, 'Đăng ký gói VK120 thành công');
+  return 150_000;
+}
 /** Presses "Đăng ký" and leaves the app before the shop has answered. */
 async function askAndLeave({ page, standin }: Stage) {
   await button(page, 'Đăng ký').waitFor();
@@ -153,7 +162,7 @@ const rows: Row[] = [
       const named = await pay(stage);
       await answer(page, 'Vẫn đặt thêm');
       await pressInPage(bank(page));
-      await see(page, 'Yay! Thành công');
+      await see(page, 'Yay ! Thành công');
       assert.equal(ordersIn(stage)[0].amount, named);
       return named;
     },
@@ -171,7 +180,7 @@ const rows: Row[] = [
     async press(stage) {
       const { page } = stage;
       await pressInPage(bank(page));
-      await see(page, 'Yay! Thành công');
+      await see(page, 'Yay ! Thành công');
       await answer(page, 'Xem chi tiết đơn hàng');
       await arrive(page, 'DoveOrderResultScreen');
       await press(page, 'Quay lại');
@@ -227,7 +236,7 @@ const rows: Row[] = [
       release();
     },
     async press({ page }) {
-      await see(page, 'Yay! Thành công');
+      await see(page, 'Yay ! Thành công');
       return 0;
     },
   },
@@ -237,7 +246,7 @@ const rows: Row[] = [
     meanwhile: elsewhere({ paymentChannel: 'COD' }),
     back,
     async press({ page }) {
-      await see(page, 'Yay! Thành công');
+      await see(page, 'Yay ! Thành công');
       await answer(page, 'Xem chi tiết đơn hàng');
       return 0;
     },
@@ -274,9 +283,9 @@ const rows: Row[] = [
       takeMoney(standin.world, standin.world.orders![0], txnRef);
     },
     // On a busy machine the app asks once more as she is back, and knows it before she can press.
-    back: ({ page }) => Promise.race([answer(page, 'Huỷ đơn hàng'), see(page, 'Yay! Thành công')]),
+    back: ({ page }) => Promise.race([answer(page, 'Huỷ đơn hàng'), see(page, 'Yay ! Thành công')]),
     async press({ page, standin }) {
-      await see(page, 'Yay! Thành công');
+      await see(page, 'Yay ! Thành công');
       assert.equal(sent(standin, 'update-order-status').length, 0);
       return 0;
     },
@@ -295,7 +304,7 @@ const rows: Row[] = [
       const { page } = stage;
       await press(page, 'Thanh toán');
       await pressInPage(bank(page));
-      await see(page, 'Yay! Thành công');
+      await see(page, 'Yay ! Thành công');
       return ordersIn(stage)[0].amount;
     },
   },
@@ -410,6 +419,24 @@ const rows: Row[] = [
     press: ({ page }) => buyAnew(page, 'VKT15'),
   },
   {
+    name: 'a package switch, and a price that goes up while the app lies behind another one',
+    async upTo({ page, standin }) {
+      standin.world.subscribers[0].balance = 500_000;
+      await openRoute(page, 'DovePackageDetailScreen', VK120);
+      await press(page, 'Đăng ký');
+      await button(page, SWITCH).waitFor();
+    },
+    async meanwhile({ page, standin }) {
+      await page.evaluate(show, 'hidden');
+      standin.world.newPrices = { VK120: 150_000 };
+    },
+    async back({ page }) {
+      await page.evaluate(show, 'visible');
+      await press(page, 'Đăng ký');
+    },
+    press: switchAnew,
+  },
+  {
     name: 'a package switch that is asked for, and a price that goes up before the app comes back',
     async upTo({ page, standin }) {
       standin.world.subscribers[0].balance = 500_000;
@@ -423,13 +450,7 @@ const rows: Row[] = [
       await page.evaluate(show, 'visible');
       await press(page, 'Đăng ký');
     },
-    async press({ page }) {
-      await see(page, '150K/30 ngày');
-      await press(page, 'Huỷ gói cũ và đăng ký gói mới');
-      await press(page, 'Đăng ký gói VK120');
-      await see(page, 'Đăng ký gói VK120 thành công');
-      return 150_000;
-    },
+    press: switchAnew,
   },
   {
     name: 'a package switch whose session ends between its steps',
@@ -459,7 +480,7 @@ const rows: Row[] = [
     back: ({ page }) => press(page, 'Đăng ký'),
     async press(stage) {
       const { page } = stage;
-      await see(page, /^Bạn đang sử dụng gói cước VK90, hiệu lực đến/);
+      await see(page, /^Bạn có chắc chắn muốn đăng ký gói cước VK90 cho thuê bao/);
       await answer(page, 'Đăng ký');
       await see(page, 'Đăng ký gói cước Velkor Vibe thành công');
       assert.deepEqual(packagesOf(stage), ['VK90']);

@@ -116,7 +116,7 @@ export default [
     await inView(page.getByRole('radio', { name: 'Thẻ ATM nội địa' })).click();
     await press(page, 'Thanh toán');
     await pressInPage(page.frameLocator('iframe >> nth=-1').getByText('Thanh toán', { exact: true }));
-    await see(page, 'Yay! Thành công');
+    await see(page, 'Yay ! Thành công');
     await answer(page, 'Về trang chủ');
     await arrive(page, 'DovePaymentWebviewScreen');
     await bank.getByText('95.000 đ').waitFor();

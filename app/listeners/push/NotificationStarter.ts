@@ -88,7 +88,7 @@ export async function onOpened(payload: PushPayload) {
     if (isHere() && isWanted) openPushedConversation(payload);
   } else
     fromOutside(() => {
-      if (store.getState().app.isDoveVersion) NavigatorUtil.openPakoAI();
+      if (store.getState().app.isDoveVersion) NavigatorUtil.gotoDoveChatGPTDetailScreen();
       else NavigatorUtil.gotoChatGPTDetailScreen();
     });
 }

@@ -118,7 +118,7 @@ function PresentationRow() {
   if (!useShowDoveSwitchButton() || isForced) return null;
   return (
     <SettingRow
-      title={isGamified ? 'Chuyển về phiên bản Velkor✨ cũ' : 'Chuyển sang phiên bản Velkor✨ mới'}
+      title={isGamified ? 'Chuyển vể phiên bản Velkor✨ cũ' : 'Chuyển sang phiên bản Velkor✨ mới'}
       icon={icons.ic_sync_velkor}
       onPress={() =>
         whenSent(() => switchPresentation(!isGamified), {

@@ -54,6 +54,8 @@ export default function DoveLookupOrderScreen() {
   const input = useRef<TextInput>(null);
   const listRef = useRef<FlatList>(null);
 
+  /** They stay in view until others have come, whoever's they are. */
+  const [found, setFound] = useState<SimOrder[]>([]);
   const list = useList<SimOrder>(
     async () => {
       if (contact) {
@@ -63,9 +65,10 @@ export default function DoveLookupOrderScreen() {
       }
       const reply = await SubscriberApi.listOrder();
       // A guest has no orders of their own. Those that are in view aren't gone for a refusal.
-      return isSuccess(reply) || (isNothing(reply) && !hasRows) ? { rows: readFound(reply.data) } : null;
+      if (isNothing(reply)) return { rows: found };
+      return isSuccess(reply) ? { rows: readFound(reply.data) } : null;
     },
-    { question: contact, idOf: ({ orderCode }) => orderCode },
+    { question: contact, idOf: ({ orderCode }) => orderCode, rows: found, keep: setFound },
   );
   const isSearching = isFinding || (contact !== '' && list.status === 'loading');
 
@@ -100,6 +103,7 @@ export default function DoveLookupOrderScreen() {
         keyboard.dismiss();
         return later(() => NavigatorUtil.gotoDoveOrderResult({ orderCode, backToHome: false }));
       }
+      setFound([]);
       setCleared(true);
       setNote(reply.answered === false ? (failureText(reply) ?? '') : t('Not found order'));
     });
@@ -112,8 +116,9 @@ export default function DoveLookupOrderScreen() {
       return void open(wanted.replace(/\s/g, '').toUpperCase());
     keyboard.dismiss();
     setCleared(false);
-    if (wanted === contact) void list.refresh();
-    else setContact(wanted);
+    if (wanted === contact) return void list.refresh();
+    setFound([]);
+    setContact(wanted);
   };
 
   const nothing = (

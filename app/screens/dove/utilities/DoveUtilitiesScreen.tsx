@@ -7,7 +7,7 @@ import ScrollPage from '@/shared/components/layout/ScrollPage';
 import AppText from '@/shared/components/text/AppText';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { AWAITED, useFavourites, useSupport, type Shortcut } from './shortcuts';
+import { useFavourites, useSupport, type Shortcut } from './shortcuts';
 
 const { fullScreenWidth: W } = Const;
 const SIDE = 20;
@@ -15,7 +15,7 @@ const GAP = 16;
 const PER_ROW = 4;
 const TILE = (W - (PER_ROW - 1) * GAP - 2 * SIDE) / PER_ROW;
 
-function Section({ title, items }: { title: string; items: (Shortcut | typeof AWAITED)[] }) {
+function Section({ title, items }: { title: string; items: Shortcut[] }) {
   const { colors } = useAppTheme();
   if (!items.length) return null;
   return (
@@ -24,30 +24,26 @@ function Section({ title, items }: { title: string; items: (Shortcut | typeof AW
         {title}
       </AppText>
       <View style={styles.tiles}>
-        {items.map((item) => {
-          if (item === AWAITED) return <View key={item} style={styles.tile} />;
-          const { title: name, icon, onPress } = item;
-          return (
-            <View key={name} style={styles.tile}>
-              <DovePrimaryButton
-                accessibilityLabel={name}
-                width={60}
-                height={60}
-                borderRadius={12}
-                bgColor={colors.background}
-                shadowColor="transparent"
-                showInsetShadow={false}
-                icon={icon}
-                iconStyle={styles.icon}
-                layer1Style={plate(colors)}
-                onPress={onPress}
-              />
-              <AppText center kind="primaryS12" style={styles.name} onPress={onPress}>
-                {name}
-              </AppText>
-            </View>
-          );
-        })}
+        {items.map(({ title: name, icon, onPress }) => (
+          <View key={name} style={styles.tile}>
+            <DovePrimaryButton
+              accessibilityLabel={name}
+              width={60}
+              height={60}
+              borderRadius={12}
+              bgColor={colors.background}
+              shadowColor="transparent"
+              showInsetShadow={false}
+              icon={icon}
+              iconStyle={styles.icon}
+              layer1Style={plate(colors)}
+              onPress={onPress}
+            />
+            <AppText center kind="primaryS12" style={styles.name} onPress={onPress}>
+              {name}
+            </AppText>
+          </View>
+        ))}
       </View>
     </View>
   );

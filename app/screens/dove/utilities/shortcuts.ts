@@ -17,9 +17,6 @@ export interface Shortcut {
   onPress: () => void;
 }
 
-/** Most have it, but nobody knows yet: its place is kept, so that nothing moves when it comes. */
-export const AWAITED = 'awaited';
-
 interface Page {
   title?: string;
   url?: string;
@@ -36,16 +33,16 @@ const tellLinked = () =>
   });
 
 /** What subscribers come for most. */
-export function useFavourites(): (Shortcut | typeof AWAITED)[] {
+export function useFavourites(): Shortcut[] {
   const { icons } = useAppTheme();
   const isSubscriber = useVelkorUser();
   const myPhone = useMyPhoneNumber() ?? '';
-  const { userNeedConfirmND13, acceptedTime, loadedND13Require } = useNeedConfirmND13();
+  const { userNeedConfirmND13, acceptedTime } = useNeedConfirmND13();
   const activate = useSimActivation();
   const { nd13Url, boSungGiayTo } = useConfig() as { nd13Url?: unknown; boSungGiayTo?: unknown };
   const papers: Page = isJSONStringified(boSungGiayTo) ? (JSON.parse(boSungGiayTo) as Page) : {};
 
-  const all: (Shortcut | typeof AWAITED | false)[] = [
+  const all: (Shortcut | false)[] = [
     {
       title: t('Top up'),
       icon: icons.icDoveWallet,
@@ -71,13 +68,11 @@ export function useFavourites(): (Shortcut | typeof AWAITED)[] {
     { title: t('My benefits'), icon: icons.icDoveGift, onPress: () => navigate('DoveVoucherScreen') },
     { title: t('buy_sim'), icon: icons.icDoveBuySim, onPress: () => NavigatorUtil.goToDoveMuaSim() },
     activate !== null && { title: t('ActiveSim'), icon: icons.icDoveActiveSim, onPress: activate },
-    userNeedConfirmND13 || acceptedTime
-      ? {
-          title: t('Confirm decree 13'),
-          icon: icons.icDoveUtilities,
-          onPress: () => NavigatorUtil.gotoDoveConfirmDecree({ myPhone, nd13Url: String(nd13Url ?? '') }),
-        }
-      : isSubscriber && !loadedND13Require && AWAITED,
+    Boolean(userNeedConfirmND13 || acceptedTime) && {
+      title: t('Confirm decree 13'),
+      icon: icons.icDoveUtilities,
+      onPress: () => NavigatorUtil.gotoDoveConfirmDecree({ myPhone, nd13Url: String(nd13Url ?? '') }),
+    },
     {
       title: t('Sync Velkor'),
       icon: icons.ic_sync_velkor,

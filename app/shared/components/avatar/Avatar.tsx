@@ -1,17 +1,8 @@
 import CachedImage from '@/platform/cachedImage';
 import { useState } from 'react';
-import {
-  ActivityIndicator,
-  Image,
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  type ImageRequireSource,
-} from 'react-native';
-import { useWish } from '@/hooks/useWish';
+import { Image, StyleSheet, TouchableOpacity, type ImageRequireSource } from 'react-native';
 import { useAvatar } from '@/store/account/selectors';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { AVATAR_KEY } from './avatarKey';
 import type { AvatarDialogs } from './changeAvatar';
 
 export interface AvatarProps {
@@ -28,9 +19,7 @@ interface Props extends AvatarProps {
 /** The user's picture in a circle; the standard one stands in until it has loaded, and when it can't. */
 export default function Avatar({ size = 100, showEdit = false, otherwise, dialogs }: Props) {
   const { icons } = useAppTheme();
-  const stored = useAvatar();
-  const chosen = useWish<string>(AVATAR_KEY);
-  const avatar = chosen ?? stored;
+  const avatar = useAvatar();
   const [failed, setFailed] = useState<string>();
   // Few change their picture: what takes and shrinks one comes with the tap.
   const change = async () => (await import('./changeAvatar')).changeAvatar(dialogs);
@@ -39,7 +28,6 @@ export default function Avatar({ size = 100, showEdit = false, otherwise, dialog
     <TouchableOpacity
       accessibilityRole={showEdit ? 'button' : 'image'}
       accessibilityLabel={showEdit ? 'Đổi avatar' : 'Avatar'}
-      aria-busy={Boolean(chosen)}
       activeOpacity={1}
       disabled={!showEdit}
       style={[styles.touch, { width: size, height: size }]}
@@ -49,11 +37,6 @@ export default function Avatar({ size = 100, showEdit = false, otherwise, dialog
       {avatar && failed !== avatar ? (
         <CachedImage source={{ uri: avatar }} style={circle} onError={() => setFailed(avatar)} />
       ) : null}
-      {chosen ? (
-        <View style={[styles.sending, circle]}>
-          <ActivityIndicator color="#FFFFFF" />
-        </View>
-      ) : null}
       {showEdit && <Image source={icons.icUploadAvatar} style={styles.badge} />}
     </TouchableOpacity>
   );
@@ -62,11 +45,5 @@ export default function Avatar({ size = 100, showEdit = false, otherwise, dialog
 const styles = StyleSheet.create({
   touch: { alignItems: 'center', justifyContent: 'center' },
   under: { position: 'absolute' },
-  sending: {
-    position: 'absolute',
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0, 20, 60, 0.35)',
-  },
   badge: { position: 'absolute', right: 0, bottom: 0, width: 20, height: 20 },
 });

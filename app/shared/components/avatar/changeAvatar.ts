@@ -8,7 +8,6 @@ import { pickPhoto } from '@/services/pickPhoto';
 import { tellUntold } from '@/services/http/tellFailure';
 import { lastWish } from '@/services/http/lastWish';
 import { sameLogin } from '@/utils/sameLogin';
-import { AVATAR_KEY } from './avatarKey';
 import type { ConfirmDialogParams, NotificationDialogParams } from '../dialog/types';
 
 export interface AvatarDialogs {
@@ -25,7 +24,7 @@ async function upload({ notify }: AvatarDialogs, photo: PickedImage | null, isSa
   if (!photo || !isSameUser()) return;
   const { uri, type, name } = photo;
   const outcome = await lastWish({
-    key: AVATAR_KEY,
+    key: 'avatar',
     wish: uri,
     prepare: () => CommonApi.uploadFiles([{ uri, type, name }], AVATAR),
     async send(_isWanted, stored) {

@@ -60,14 +60,12 @@ export interface DovePrimaryButtonProps {
   _ref?: Ref<View>;
 }
 
-/** A button that is off lies flat, in moonlight; its words say what comes next, so they stay readable. */
-const OFF = '#D9E3F0';
-
 /** The button of the gamified presentation: a lit face on a darker base that it sinks onto while pressed. */
 export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
   const { onPress, title, subtitle, width = '100%', height = 44, borderRadius = 44, delta = 0 } = props;
   const { bgColor, borderColor, disabled = false, busy = false, layer1: Layer1 } = props;
   const { colors } = useAppTheme();
+  // Its words say what comes next: white ones couldn't be read on the grey.
   const { textColorDisabled = colors.primaryDarkBg } = props;
   const themeName = useThemeName();
   const { offset, handlers } = usePressDepth(delta);
@@ -77,7 +75,7 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
   const shape: ViewStyle = { width, height, borderRadius };
   const gradient = props.gradient ?? colors.primaryBtnGradient;
   const banner = props.hideBanner ? undefined : props.banner;
-  const shadowColor = props.shadowColor ?? colors.primaryShadow;
+  const base = disabled ? Colors.dimgray : (props.shadowColor ?? colors.primaryShadow);
   const isLit = Array.isArray(gradient) && !bgColor && !disabled;
   const label: StyleProp<TextStyle> = [
     Styles.Text.titleS14(themeName),
@@ -108,7 +106,7 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
         style={[
           styles.face,
           shape,
-          { backgroundColor: disabled ? OFF : bgColor },
+          { backgroundColor: disabled ? Colors.lightgrey : bgColor },
           borderColor ? { borderWidth: 1, borderColor } : null,
           props.icon ? styles.withIcon : null,
           props.layer1Style,
@@ -121,7 +119,7 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
             style={[StyleSheet.absoluteFill, { borderRadius }]}
           />
         )}
-        {props.showInsetShadow !== false && !disabled && (
+        {props.showInsetShadow !== false && (
           <View style={[styles.light, { borderRadius }, props.insetShadowStyle]} />
         )}
         {banner && <Image source={banner} resizeMode="contain" style={[styles.banner, { width, height }]} />}
@@ -136,9 +134,7 @@ export default function DovePrimaryButton(props: DovePrimaryButtonProps) {
         )}
       </Animated.View>
       {/* Below a face that rests flush it would only show as a dark rim. */}
-      <View
-        style={[shape, { backgroundColor: disabled || (isLit && !delta) ? 'transparent' : shadowColor }]}
-      />
+      <View style={[shape, { backgroundColor: (isLit || disabled) && !delta ? 'transparent' : base }]} />
       {subtitle ? (
         <Text
           numberOfLines={2}

@@ -56,7 +56,8 @@ const IN_WORDS = 8;
 
 /** "5GB/Ngày": the amount large, the period small. */
 export function DataAmount({ data, style }: { data: string; style: TextStyle }) {
-  const [amount, period] = String(data).split('/');
+  const [amount, ...rest] = String(data).split('/');
+  const period = rest.join('/');
   return (
     <View style={styles.data}>
       <AppText kind={amount.trim().length > IN_WORDS ? 'titleS16' : 'titleS24'} style={style}>

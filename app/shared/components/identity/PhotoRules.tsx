@@ -19,11 +19,9 @@ export default function PhotoRules() {
       <SectionTitle>Chụp ảnh giấy tờ</SectionTitle>
       {typeof note === 'string' && note ? (
         <AppText kind="secondaryS14" style={styles.note}>
-          {/^lưu ý/i.test(note) ? null : (
-            <AppText kind="titleS14" color="primaryShadow">
-              {'• Lưu ý: '}
-            </AppText>
-          )}
+          <AppText kind="titleS14" color="primaryShadow">
+            {'• Lưu ý: '}
+          </AppText>
           {note}
         </AppText>
       ) : null}

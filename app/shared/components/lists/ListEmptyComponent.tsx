@@ -43,6 +43,6 @@ export default function ListEmptyComponent(props: Props) {
 
 const styles = StyleSheet.create({
   block: { flexGrow: 1, width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
-  banner: { width: 130, height: 130 },
+  banner: { width: 100, height: 100 },
   message: { marginTop: 18, fontSize: 14, lineHeight: 18 },
 });

@@ -41,9 +41,8 @@ export default function FeeDetailRow(props: Props) {
   const { leftTitle, leftSubtitle, rightTitle, rightSubtitle } = props;
   const themeName = useThemeName();
   const note = Styles.Text.secondary(themeName);
-  const isAlone = !filled(leftSubtitle);
-  // An amount alone stands in the middle, or beside a title whose second line is kept free.
-  const inMiddle = !filled(rightSubtitle) && (isAlone || Boolean(leftSubtitle?.trim()));
+  // An amount alone stands in the middle, or beside a title that has no second line.
+  const inMiddle = !filled(rightSubtitle) && Boolean(leftSubtitle?.trim());
   const amount = (
     <Text
       numberOfLines={1}
@@ -60,7 +59,7 @@ export default function FeeDetailRow(props: Props) {
           <Image source={props.leftIcon} resizeMode="contain" style={[styles.icon, props.leftIconStyle]} />
         ) : null}
       </View>
-      <View style={[styles.texts, styles.left, isAlone && styles.middle]}>
+      <View style={[styles.texts, styles.left]}>
         <View style={styles.first}>
           <Text
             numberOfLines={1}

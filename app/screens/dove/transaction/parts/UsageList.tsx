@@ -25,8 +25,8 @@ interface Kind {
 
 const { Call, SMS, Service, Data, Package } = Const.billType;
 const clock = ({ time }: UsageDetailRecord) => clockOf(time);
-/** The title stands in the middle. */
-const alone = () => '';
+/** The second line stays free. */
+const blank = () => ' ';
 
 const kinds = {
   call: {
@@ -44,12 +44,12 @@ const kinds = {
     note: clock,
     personal: true,
   },
-  service: { type: Service, icon: 'icDoveServiceUsage', title: ({ name }) => name, note: alone },
+  service: { type: Service, icon: 'icDoveServiceUsage', title: ({ name }) => name, note: blank },
   data: {
     type: Data,
     icon: 'icDoveDataUsage',
     title: () => 'Velkor-Internet',
-    note: alone,
+    note: blank,
     measure: ({ volume }) => asVolume(volume),
   },
   package: { type: Package, icon: 'icDovePackageUsage', title: ({ name }) => name, note: clock },

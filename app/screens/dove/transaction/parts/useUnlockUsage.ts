@@ -24,7 +24,7 @@ export function useUnlockUsage() {
     async (question: UsageQuestion) => {
       const load = async () => {
         if (!phone) {
-          Toast.show('Bạn đăng nhập bằng số Velkor để xem nhé');
+          Toast.show('No phone or biometrics detected');
           return false;
         }
         const answer = await retrieveOtp('charge');
