@@ -266,7 +266,7 @@ export default [
       await openRoute(page, 'DoveOrderResultScreen', { orderCode: ORDER });
       await press(page, card('Thanh toán khi nhận hàng'), 'radio');
       standin.order('/re-payment', { loseReply: true });
-      await press(page, 'Trả khi nhận');
+      await press(page, 'Thanh toán');
       await see(page, 'Yay ! Thành công');
       assert.equal(sent(stage.standin, 're-payment').length, 1);
       await answer(page, 'Về trang chủ');

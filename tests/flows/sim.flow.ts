@@ -91,7 +91,11 @@ export default [
       const { page } = stage;
       await page.clock.install();
       await reserve(stage);
-      await page.getByText(/^(10:00|09:5\d)$/).waitFor();
+      const begins = () => page.getByText(/^(10:00|09:5\d)$/).waitFor();
+      await begins();
+      await page.getByPlaceholder(/Nhập mã giảm giá/).fill('pako20');
+      await press(page, 'Áp dụng');
+      await see(page, 'Đã áp voucher');
       await pass(stage, 8 * 60_000);
       await page.getByText(/^0[12]:\d\d$/).waitFor();
       await pass(stage, 3 * 60_000);
@@ -99,7 +103,11 @@ export default [
       assert(await button(page, /^Thanh toán \d/).isDisabled());
       await inView(page.getByLabel('Quay lại')).last().click();
       await answer(page, 'Xoá');
-      await inView(button(page, 'Tìm số')).waitFor();
+      await reserveNumber(page);
+      await begins();
+      await see(page, 'Đã áp voucher');
+      await agree(page);
+      assert(await button(page, /^Thanh toán \d/).isEnabled());
     },
   ),
 

@@ -72,7 +72,9 @@ it('keeps what comes of a face that was taken before its card', async () => {
   start_eKYC();
   takeCapture('liveness_result', { livenessImg: picture });
   takeCapture('card_result', card);
-  await until(() => store.getState().activationSubscriber.ekycInfo.ekyc);
+  const state = () => store.getState().activationSubscriber;
+  expect(state().localFile).toEqual({ ...card, livenessImg: picture });
+  await until(() => state().ekycInfo.ekyc);
 });
 
 it('shows the one side of a passport twice', async () => {

@@ -144,7 +144,7 @@ export function takeCapture(event: IdentityEvent, data: unknown) {
     if (run.isNew) begin().forEach(dispatch);
     run.isNew = false;
     if (event === 'card_result') {
-      dispatch(set(files));
+      dispatch(merge(files));
       dispatch(readCard(sidesOf(files)));
     } else if (event === 'liveness_result') {
       dispatch(merge(files));

@@ -27,7 +27,7 @@ export default function PaymentState({ text, status, channel }: Props) {
       {inList && <Image source={sign} resizeMode="contain" style={styles.sign} />}
       <AppText kind="titleS14" style={[styles.words, { color }]}>
         {text}
-        {inList && <AppText color="#FFFFFF" style={styles.words}>{` (${channel ?? ''})`}</AppText>}
+        {inList && <AppText color="#FFFFFF" style={styles.words}>{`(${channel ?? ''})`}</AppText>}
       </AppText>
     </View>
   );

@@ -60,12 +60,10 @@ export default function DoveVerifyGiftBoxScreen({ route }: ScreenProps<'DoveVeri
           </AppText>
           SIM chính chủ mới được nhận quà nè~
         </AppText>
-        <AppText kind="secondaryS14" even style={styles.note}>
+        <AppText kind="secondaryS14" style={styles.note}>
           {'Vui lòng sử dụng '}
           <AppText kind="titleS14" color="primaryShadow">{`CCCD ********${end}`}</AppText>
           {' của bạn!'}
-        </AppText>
-        <AppText kind="secondaryS14" style={styles.note}>
           Thông tin trên giấy tờ cung cấp phải trùng khớp với thông tin trên giấy tờ đã đăng ký thông tin thuê
           bao!
         </AppText>

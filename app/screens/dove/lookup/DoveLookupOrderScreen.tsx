@@ -146,7 +146,7 @@ export default function DoveLookupOrderScreen() {
         />
         <View style={styles.button}>
           {isSearching ? (
-            <ActivityIndicator size="small" />
+            <ActivityIndicator size="small" color={colors.primary} />
           ) : (
             <DovePrimaryButton
               title="Tra cứu"

@@ -14,7 +14,6 @@ import ScrollPage from '@/shared/components/layout/ScrollPage';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import { isPaid } from '@/shared/orders/orderStatus';
-import { CASH } from '@/shared/orders/readOffers';
 import { wayToPay } from '@/shared/orders/wayToPay';
 import { fetchConfig } from '@/store/app/operations';
 import { useConfig, useSwitch } from '@/store/app/selectors';
@@ -80,8 +79,7 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
   const next = canPay
     ? {
         waits: [terms],
-        // No page opens for cash, and another way may have been taken off: its choice lies below the edge.
-        title: way.method === CASH ? 'Trả khi nhận' : t('Pay'),
+        title: t('Pay'),
         disabled: isCancelling || !way.method,
         onPress: payRef.current,
       }

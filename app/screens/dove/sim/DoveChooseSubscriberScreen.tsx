@@ -232,7 +232,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
             }}
           />
         </View>
-        <View style={IS_SHORT && styles.beside}>
+        <View style={IS_SHORT ? styles.beside : styles.below}>
           <AppText center={!IS_SHORT} style={styles.hint}>
             Điền vào dấu * chữ số mong muốn
           </AppText>
@@ -356,9 +356,10 @@ const styles = StyleSheet.create({
   },
   search: { gap: IS_SHORT ? 15 : 12, padding: IS_SHORT ? 10 : 16 },
   beside: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  below: { flexDirection: 'column-reverse', gap: 12 },
   number: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   boxes: { flex: 1 },
-  hint: IS_SHORT ? { flex: 1 } : { marginBottom: 12 },
+  hint: IS_SHORT ? { flex: 1 } : {},
   list: { flexGrow: 1 },
   foot: { flexGrow: 1 },
   leaving: { opacity: 0.5 },

@@ -55,8 +55,9 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
 
   const payRef = useRef(() => {});
   const { order, busy, inDoubt, news, place } = useOrder({ from, again: () => payRef.current() });
+  const isOrdered = Boolean(order);
   /** There is an order, or there may be one: it must stay what the buyer has seen, but for how it is paid. */
-  const isFrozen = Boolean(order) || inDoubt;
+  const isFrozen = isOrdered || inDoubt;
   const canEdit = !isFrozen && !busy;
 
   // So the shop may change its offers meanwhile: they hold for the next order.
@@ -86,12 +87,13 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
   }, [dispatch, total]);
 
   useEffect(() => {
-    if (!isResetCart) return;
-    dispatch(SubscriberActions.updateIsResetCart(false));
-    change({ voucher: null });
-  }, [dispatch, change, isResetCart]);
+    if (isResetCart) dispatch(SubscriberActions.updateIsResetCart(false));
+  }, [dispatch, isResetCart]);
 
-  const { deadline, isExpired, expire } = useReservation(Boolean(order), () => setAgreed(false));
+  // The next cart keeps all that was filled in, but for the voucher of an order.
+  useEffect(() => (isOrdered ? () => change({ voucher: null }) : undefined), [change, isOrdered]);
+
+  const { deadline, isExpired, expire } = useReservation(isOrdered, () => setAgreed(false));
 
   const remove = (item: CartItem) => {
     const rest = cart.filter(({ id }) => id !== item.id);
@@ -100,7 +102,7 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
       title: t('Remove SIM from cart'),
       message: losesVoucher
         ? 'Voucher đang áp dụng sẽ không còn hiệu lực nếu xoá SIM này khỏi giỏ hàng'
-        : `${t('Confirm')}?`,
+        : `${t('Confirm')} ?`,
       options: [
         {
           title: t('Remove'),

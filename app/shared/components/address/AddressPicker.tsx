@@ -130,7 +130,6 @@ export default function AddressPicker(props: Props) {
           <DoveCustomTextInput
             title={t('Specific address')}
             require={isSpecificAddressRequired}
-            placeholder="Số nhà, tên đường"
             value={specificAddress}
             onChangeText={(text) => change({ ...selection, specificAddress: text }, step)}
             onClear={() => change({ ...selection, specificAddress: '' }, step)}

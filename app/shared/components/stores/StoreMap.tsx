@@ -62,7 +62,7 @@ export default function StoreMap({ store }: { store: Partial<StoreInfo> }) {
       {placed && (
         <View style={styles.zooms}>
           {button('+', 'Phóng to', 0.5)}
-          {button('−', 'Thu nhỏ', 2)}
+          {button('-', 'Thu nhỏ', 2)}
         </View>
       )}
     </View>

@@ -56,7 +56,7 @@ export default function BuyerFields({ form, fault, canEdit, hasESim, needsEmail,
           editable={canEdit}
           value={form.phone}
           message={fault?.phone}
-          borColor={!form.phone || isPhone(form.phone) ? undefined : colors.error}
+          borColor={isPhone(form.phone) ? undefined : colors.error}
           onChangeText={(phone) => change({ phone: bareNumber(phone) })}
           onClear={() => change({ phone: '' })}
           onActionDone={takeContact}
