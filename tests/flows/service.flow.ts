@@ -246,9 +246,10 @@ const rows: Row[] = [
       await see(page, 'Chờ xác minh');
       await see(page, /quà sẽ về lại kho/);
       assert.equal(await button(page, 'Xác minh ngay').count(), 0);
+      // The server decides whether it is too late.
       await openRoute(page, 'CommunityMyGiftsScreen');
       await press(page, 'Xác minh ngay');
-      await see(page, /quà sẽ về lại kho/);
+      await arrive(page, 'DoveVerifyGiftBoxScreen');
     },
   },
   {

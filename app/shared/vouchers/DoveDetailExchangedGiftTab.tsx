@@ -73,7 +73,7 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
           ) : null
         }
         until={item?.expired && `HSD: ${item.expired}`}
-        untilColor={state === 'expiring' ? '#B35900' : 'secondaryText'}
+        isExpiring={state === 'expiring'}
       />
       <Secret title="Serial" text={item?.serial} />
       <Secret title="PIN" text={item?.pin} />

@@ -2,7 +2,6 @@ import { useMemo } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
-import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import FeeRow from '@/shared/components/rows/FeeRow';
 import { openInMap } from '@/shared/components/stores/coordinates';
 import { rowsOf } from '@/services/http/rowsOf';
@@ -21,8 +20,6 @@ export default function DoveGiftOfficesTab({ giftDetail }: { giftDetail?: Partia
   const { colors, icons } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
   const offices = useMemo(() => rowsOf<GiftOffice>(giftDetail?.offices), [giftDetail?.offices]);
-  if (!offices.length)
-    return <ListEmptyComponent message="Ưu đãi này không có địa chỉ cửa hàng" style={styles.empty} />;
   return (
     <FlatList
       {...FEW_AHEAD}
@@ -47,7 +44,6 @@ export default function DoveGiftOfficesTab({ giftDetail }: { giftDetail?: Partia
 }
 
 const styles = StyleSheet.create({
-  empty: { height: 'auto', flexGrow: 0, paddingVertical: 40 },
   list: { gap: 10, paddingHorizontal: 20, paddingTop: 20 },
   row: { height: 'auto', minHeight: 60, paddingVertical: 10 },
   found: { fontSize: 12, lineHeight: 18 },

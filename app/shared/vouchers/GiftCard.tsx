@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Const, IS_SHORT } from '@/constants/Const';
 import CachedImage from '@/platform/cachedImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import Stamp, { type StampKind } from './Stamp';
+import WholePicture from './WholePicture';
 
 export interface GiftCardProps {
   /** Address of the gift's picture. */
@@ -21,20 +21,13 @@ const SHAPE = (Const.fullScreenWidth - 2 * SIDE) / HEIGHT;
 /** The picture at the head of a gift's page. */
 export default function GiftCard({ picture, stamp, whole }: GiftCardProps) {
   const { colors, images } = useAppTheme();
-  /** Of a picture that is seen whole. */
-  const [aspectRatio, setAspectRatio] = useState(SHAPE);
   return (
     <View style={[styles.card, { backgroundColor: colors.backgroundPrimary }]}>
       {!(whole && picture) && (
         <Image source={images.imgDefaultAvatar} resizeMode="contain" style={styles.picture} />
       )}
       {whole ? (
-        <CachedImage
-          source={picture}
-          contentFit="contain"
-          style={[aspectRatio > SHAPE ? styles.wide : styles.high, { aspectRatio }]}
-          onLoad={({ width, height }) => setAspectRatio(width / height)}
-        />
+        <WholePicture source={picture} shape={SHAPE} />
       ) : (
         <CachedImage source={picture} style={styles.picture} />
       )}
@@ -53,6 +46,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   picture: { position: 'absolute', width: '100%', height: '100%' },
-  wide: { width: '100%', borderRadius: 20 },
-  high: { height: '100%', borderRadius: 20 },
 });

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import CachedImage from '@/platform/cachedImage';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
-import AppText, { type AppTextProps } from '@/shared/components/text/AppText';
+import AppText from '@/shared/components/text/AppText';
 import type { LoyaltyGift } from '@/store/loyalty/LoyaltySlice';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
@@ -18,10 +18,12 @@ interface Props {
   state?: ReactNode;
   /** Below the numbers. */
   stock?: ReactNode;
-  /** How long it can be used, and the colour of these words. */
+  /** How long it can be used, and whether that is soon over. */
   until?: string | null;
-  untilColor?: AppTextProps['color'];
+  isExpiring?: boolean;
 }
+
+const ORANGE = '#B35900';
 
 /** The heading above a gift's facts. */
 export const GiftName = ({ gift }: { gift: Gift }) => (
@@ -31,7 +33,7 @@ export const GiftName = ({ gift }: { gift: Gift }) => (
 );
 
 /** A gift's value and price, and who it comes from. */
-export default function GiftFacts({ gift, state, stock, until, untilColor = 'secondaryText' }: Props) {
+export default function GiftFacts({ gift, state, stock, until, isExpiring = false }: Props) {
   const { colors, icons } = useAppTheme();
   const { brand, brandImage, category, price, views, quantity, point } = gift ?? {};
   return (
@@ -51,7 +53,7 @@ export default function GiftFacts({ gift, state, stock, until, untilColor = 'sec
         <Image
           accessible
           aria-label="Zorbit"
-          source={icons.icZorbit}
+          source={icons.icPoint}
           resizeMode="contain"
           style={styles.icon}
         />
@@ -67,8 +69,12 @@ export default function GiftFacts({ gift, state, stock, until, untilColor = 'sec
         ) : null}
         {until ? (
           <View style={styles.until}>
-            <Image source={icons.icClock} resizeMode="contain" style={styles.icon} />
-            <AppText color={untilColor} style={styles.shrinks}>
+            <Image
+              source={icons.icClock}
+              resizeMode="contain"
+              style={[styles.icon, { tintColor: isExpiring ? ORANGE : colors.secondaryText }]}
+            />
+            <AppText color={isExpiring ? ORANGE : 'secondaryText'} style={styles.shrinks}>
               {until}
             </AppText>
           </View>

@@ -1,8 +1,6 @@
-import { StyleSheet } from 'react-native';
 import { Const } from '@/constants/Const';
 import { lazyPart } from '@/shared/components/layout/lazyPart';
 import ScrollPage from '@/shared/components/layout/ScrollPage';
-import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 
 const HtmlText = lazyPart(() => import('@/shared/components/text/HtmlText'));
 
@@ -17,15 +15,10 @@ const LOOK = { fontSize: 15, lineHeight: 23 };
 
 /** A gift's long text as the page of a tab. */
 export default function GiftText({ html, onLink }: Props) {
-  if (typeof html !== 'string' || !html.trim())
-    return <ListEmptyComponent message="Chưa có nội dung cho phần này" style={styles.empty} />;
+  if (typeof html !== 'string' || !html.trim()) return null;
   return (
     <ScrollPage>
       <HtmlText html={html} width={Const.fullScreenWidth - 2 * SIDE} style={LOOK} onLink={onLink} />
     </ScrollPage>
   );
 }
-
-const styles = StyleSheet.create({
-  empty: { height: 'auto', flexGrow: 0, paddingVertical: 40 },
-});

@@ -58,8 +58,8 @@ function Shops({ gift }: { gift: GiftBoxTransaction }) {
       )}
       <AppText kind="primaryH20">
         Sau khi nhận mã, bạn có thể ra <Strong>cửa hàng FPT Shop </Strong>bất kì trên toàn quốc để đổi quà.
-        Bạn lưu ý mang theo<Strong> CCCD, SIM & Tài khoản Velkor trúng thưởng </Strong>để chúng mình xác minh
-        nha.
+        Bạn lưu ý mang theo<Strong> CCCD, SIM & Tài khoản Velkor trúng thưởng </Strong>
+        {' để chúng mình xác minh nha.'}
       </AppText>
       {gift.status === 'APPROVE' && !isLater(gift) && (
         <AppText kind="titleS14" color={RED}>{`Hạn nhận quà: ${LAST_DAY}`}</AppText>
@@ -82,18 +82,15 @@ const { velkor, carrier2 } = settings.hotlines;
 /** What holds for a set that comes by post. */
 const SetTerms = () => (
   <View style={styles.terms}>
-    <AppText kind="primaryH20">• Được trao dưới dạng voucher quà hiện vật.</AppText>
     <AppText kind="primaryH20">
-      • Trong vòng 24h từ thời điểm nhận được voucher, khách hàng phải hoàn tất điền thông tin số điện thoại
-      và địa chỉ nhận quà để Velkor tiến hành gửi quà.
-    </AppText>
-    <AppText kind="primaryH20">
-      • Tổng đài chăm sóc khách hàng <Strong>{velkor}</Strong> (Chi phí gọi miễn phí cho Thuê bao Velkor và
-      Corvanet) và fanpage Velkor.
-    </AppText>
-    <AppText kind="primaryH20">
-      {'• Hotline hỗ trợ E-Voucher quà tặng Velkor Special Gift Set  - '}
-      <Strong>{carrier2}</Strong>
+      {
+        '• Được trao dưới dạng voucher quà hiện vật.\n• Trong vòng 24h từ thời điểm nhận được voucher, khách hàng phải hoàn tất điền thông tin số điện thoại và địa chỉ nhận quà để Velkor tiến hành gửi quà.\n• Tổng đài chăm sóc khách hàng '
+      }
+      <Strong>{velkor}</Strong>
+      {
+        ' (Chi phí gọi miễn phí cho Thuê bao Velkor và Corvanet) và fanpage Velkor.\n• Hotline hỗ trợ E-Voucher quà tặng Velkor Special Gift Set  - '
+      }
+      <Strong>{` ${carrier2}`}</Strong>
     </AppText>
   </View>
 );
@@ -207,5 +204,5 @@ const styles = StyleSheet.create({
   state: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 14 },
   clock: { width: 14, height: 14 },
   reason: { marginBottom: 14 },
-  terms: { gap: 12, padding: 16, borderRadius: 16, backgroundColor: '#F1FAFF' },
+  terms: { padding: 16, borderRadius: 16, backgroundColor: '#F1FAFF' },
 });

@@ -108,7 +108,7 @@ export default function DoveGiftDetailScreen({ route }: ScreenProps<'DoveGiftDet
         />
       );
     if (result === 'missing' || giftId === undefined)
-      return <ListEmptyComponent message="Ưu đãi này không còn nữa" bannerStyle={styles.nothing} />;
+      return <ListEmptyComponent message="Ưu đãi này không còn nữa" />;
     return <ListLoading style={awaited} />;
   };
 
@@ -138,5 +138,4 @@ const styles = StyleSheet.create({
     marginBottom: 10,
   },
   icon: { width: 16, height: 16 },
-  nothing: { width: 150, height: 150 },
 });

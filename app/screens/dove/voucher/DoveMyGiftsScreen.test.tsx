@@ -7,14 +7,14 @@ import DoveMyGiftsScreen from './DoveMyGiftsScreen';
 
 const standin = withStandin();
 
-test('won gifts and data stand above the vouchers of partners, however late they come', async () => {
+test('won gifts and data stand above the vouchers of partners, which don’t wait for them', async () => {
   logIn(standin());
   await store.dispatch(loadMyGifts());
   standin().order('/gift-box/app-history', { delay: 1500 });
   // Also for who comes by a link, without the home.
   standin().order('/my-tele-vouchers', { delay: 1500 });
-  const { findByText, getAllByText, queryByText, unmount } = showScreen(DoveMyGiftsScreen);
-  await findByText('Voucher đối tác', undefined, { timeout: 3000 });
+  const { findByText, getAllByText, getByText, queryByText, unmount } = showScreen(DoveMyGiftsScreen);
+  getByText('Voucher đối tác');
   expect(queryByText('Quà hiện vật')).toBeNull();
   await findByText('Quà hiện vật', undefined, { timeout: 5000 });
   // The last tab has the same name as one of the parts.

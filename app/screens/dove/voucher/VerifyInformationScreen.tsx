@@ -16,8 +16,8 @@ import { useMyName, useMyPhoneNumber } from '@/store/account/selectors';
 import { bareNumber } from '@/utils/samePhone';
 
 const NOTES = [
-  'Quà sẽ được gửi qua đường Bưu điện. Bạn hãy điền địa chỉ, thông tin nhận quà chi tiết để đảm bảo quà không bị thất lạc nha!',
-  'Chọn địa chỉ theo thông tin trước sáp nhập nhé!',
+  ' • Quà sẽ được gửi qua đường Bưu điện. Bạn hãy điền địa chỉ, thông tin nhận quà chi tiết để đảm bảo quà không bị thất lạc nha!',
+  '• Chọn địa chỉ theo thông tin trước sáp nhập nhé!',
 ];
 
 /** Who gets a set of gifts that its winner has won, and where. */
@@ -107,7 +107,9 @@ export default function VerifyInformationScreen({ route }: ScreenProps<'VerifyIn
           Lưu ý:
         </AppText>
         {NOTES.map((note) => (
-          <AppText key={note} kind="secondary18">{`• ${note}`}</AppText>
+          <AppText key={note} kind="secondary18">
+            {note}
+          </AppText>
         ))}
       </View>
     </FormPage>

@@ -34,7 +34,11 @@ export default function DeliverySheet({ order, picked, visible, onClose }: Props
 
   return (
     <BottomSheet inScreen title={t('Exchange')} visible={visible} onClose={onClose}>
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={styles.form}
+        contentContainerStyle={styles.fields}
+      >
         <SectionTitle need>{t('Shipping address')}</SectionTitle>
         <AddressBox
           lines={addressLines(address ?? {}).reverse()}
@@ -76,4 +80,8 @@ export default function DeliverySheet({ order, picked, visible, onClose }: Props
   );
 }
 
-const styles = StyleSheet.create({ form: { flexGrow: 0, flexShrink: 1, marginBottom: 20 } });
+const styles = StyleSheet.create({
+  form: { flexGrow: 0, flexShrink: 1, marginBottom: 16 },
+  // The last field's edge hangs below it.
+  fields: { paddingBottom: 4 },
+});

@@ -26,7 +26,7 @@ function ExchangeQuestion({ price, what, note }: Props) {
         <Image
           accessible
           aria-label="Zorbit"
-          source={icons.icZorbit}
+          source={icons.icPoint}
           resizeMode="contain"
           style={styles.icon}
         />

@@ -68,7 +68,7 @@ export default function FilterSheet({ visible, onClose, onApply }: Props) {
             key={order}
             title={title}
             checked={pending.order === order}
-            icon={BY_PRICE.includes(order) ? icons.icZorbit : undefined}
+            icon={BY_PRICE.includes(order) ? icons.icPoint : undefined}
             onPress={() => setPending({ ...pending, order: pending.order === order ? undefined : order })}
           />
         ))}

@@ -47,7 +47,7 @@ export default function PartnerCard({ transaction, item, state }: PartnerItem) {
         ) : null}
       </View>
       <View style={styles.texts}>
-        <AppText even kind="titleS14" numberOfLines={2}>
+        <AppText kind="titleS14" numberOfLines={1}>
           {gift?.title}
         </AppText>
         <AppText kind="secondary18">{item.expired ? `HSD: ${item.expired}` : ' '}</AppText>

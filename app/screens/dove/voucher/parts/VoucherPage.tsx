@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useToday } from '@/hooks/useToday';
 import { t } from '@/i18n/i18n';
@@ -49,7 +49,6 @@ function Nothing({ message }: { message: string }) {
     <ListEmptyComponent
       message={message}
       style={styles.empty}
-      bannerStyle={styles.banner}
       messageStyle={{ color: colors.secondaryText }}
     />
   );
@@ -148,9 +147,6 @@ function PartnerVouchers({ items, loads }: { items: PartnerItem[]; loads: Props[
   );
 }
 
-/** So long the vouchers that are known wait for the won gifts, which stand first (ms). */
-const PATIENCE = 1000;
-
 /** Won gifts, data and partners' vouchers, each as far as it belongs under the tab. */
 function MixedPage({ tab, loads }: Props) {
   const { danhSachQua, myGifts } = useAppSelector(({ loyalty }) => loyalty);
@@ -170,18 +166,11 @@ function MixedPage({ tab, loads }: Props) {
   const partners = partnerItems(myGifts, expiringVoucherInDays).filter((one) => showsPartner(one, tab));
 
   const isBare = !won.length && !data.length && !partners.length;
-  const isWonKnown = Boolean(danhSachQua && promotions);
-  const [isLate, setLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setLate(true), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
-  if (loads.state === 'loading' && (isBare || !(isWonKnown || isLate)))
-    return <ListLoading style={[styles.page, styles.loading]} />;
+  if (isBare && loads.state === 'loading') return <ListLoading style={[styles.page, styles.loading]} />;
   if (isBare && loads.state === 'failed') return notLoaded('voucher', loads.again);
   return (
     <ScrollPage contentContainerStyle={styles.page}>
-      {!isWonKnown && loads.state === 'failed' ? (
+      {!(danhSachQua && promotions) && loads.state === 'failed' ? (
         notLoaded('quà trúng thưởng', loads.again)
       ) : (
         <WonGifts gifts={won} />
@@ -205,5 +194,4 @@ const styles = StyleSheet.create({
   sets: { gap: 24 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 16 },
   empty: { flexGrow: 0, height: 'auto', paddingVertical: 16 },
-  banner: { width: 150, height: 150 },
 });

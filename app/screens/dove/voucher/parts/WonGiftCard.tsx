@@ -6,12 +6,12 @@ import type { GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import AppText from '@/shared/components/text/AppText';
 import { longDate, readTime } from '@/shared/vouchers/giftBox';
+import WholePicture from '@/shared/vouchers/WholePicture';
 import PlateButton from '@/shared/components/buttons/PlateButton';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { giftLabel, kindOf, SET } from './myVoucherRules';
 import { startClaim } from './startClaim';
-import { isTooLate } from './WonGiftPage';
 
 const open = ({ id }: GiftBoxTransaction) =>
   id !== undefined && NavigatorUtil.navigate('CommunityDetailGiftScreen', { transactionId: id });
@@ -25,7 +25,7 @@ const wonAt = (gift: GiftBoxTransaction) => {
 const lateWords = (gift: GiftBoxTransaction) =>
   gift.status === 'EXPIRED' && (kindOf(gift) === SET ? 'Hết hạn điền thông tin' : 'Hết hạn xác minh');
 
-/** The winner's next step, as long as there is time for it. */
+/** The winner's next step, until the server calls it too late. */
 function Action({ gift, height }: { gift: GiftBoxTransaction; height: number }) {
   const isSet = kindOf(gift) === SET;
   const late = lateWords(gift);
@@ -41,8 +41,7 @@ function Action({ gift, height }: { gift: GiftBoxTransaction; height: number }) 
       height={height}
       delta={2}
       title={isSet ? 'Điền thông tin nhận quà' : 'Xác minh ngay'}
-      // Nobody photographs their card in vain: the gift's own page names the time that is over.
-      onPress={() => (isTooLate(gift) ? open(gift) : startClaim(gift))}
+      onPress={() => startClaim(gift)}
     />
   );
 }
@@ -95,7 +94,7 @@ export function ThingCard({ gift }: { gift: GiftBoxTransaction }) {
         </View>
       </View>
       <View style={styles.texts}>
-        <AppText kind="titleS14" numberOfLines={2}>
+        <AppText kind="titleS14" numberOfLines={1}>
           {name}
         </AppText>
         <AppText kind="secondary18" numberOfLines={1}>
@@ -115,6 +114,8 @@ export function ThingCard({ gift }: { gift: GiftBoxTransaction }) {
   );
 }
 
+const SET_SHAPE = 1005 / 564;
+
 /** Several things in one parcel: its winner says where it goes. */
 export function SetCard({ gift }: { gift: GiftBoxTransaction }) {
   const { colors, images } = useAppTheme();
@@ -129,11 +130,7 @@ export function SetCard({ gift }: { gift: GiftBoxTransaction }) {
       onPress={() => open(gift)}
     >
       <View style={[styles.wide, { backgroundColor: colors.backgroundPrimary }]}>
-        <CachedImage
-          source={image || images.img_viz2025_voucher_default_vkgiftset}
-          contentFit="contain"
-          style={styles.fill}
-        />
+        <WholePicture source={image || images.img_viz2025_voucher_default_vkgiftset} shape={SET_SHAPE} />
         <View style={styles.corner}>
           <AppText center kind="titleS14" color="primaryShadow" style={styles.state}>
             {giftLabel(gift)}
@@ -188,6 +185,6 @@ const styles = StyleSheet.create({
   action: { flex: 1, justifyContent: 'flex-end', paddingTop: 6 },
   set: { gap: 8 },
   next: { paddingTop: 8 },
-  wide: { aspectRatio: 1005 / 564, borderRadius: 20, overflow: 'hidden' },
+  wide: { aspectRatio: SET_SHAPE, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   corner: { position: 'absolute', top: 10, right: 10 },
 });

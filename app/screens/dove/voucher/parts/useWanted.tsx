@@ -1,5 +1,4 @@
 import { useEffect, useState, type ReactElement } from 'react';
-import { StyleSheet } from 'react-native';
 import { useLaterMove } from '@/hooks/useLaterMove';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { useEffectEvent } from '@/platform/useEffectEvent';
@@ -67,7 +66,5 @@ export function useWanted({ isHere, load, missing, leaves, open }: Wanted): Reac
         onAgain={() => setAttempt((last) => last + 1)}
       />
     );
-  return <ListEmptyComponent message={missing} bannerStyle={styles.banner} />;
+  return <ListEmptyComponent message={missing} />;
 }
-
-const styles = StyleSheet.create({ banner: { width: 150, height: 150 } });

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useReturn } from '@/hooks/useReturn';
 import { GiftBoxApi, type GiftBoxTransaction } from '@/services/api/GiftBoxApi';
 import { dropCachedReplies } from '@/services/http/dropCachedReplies';
@@ -56,10 +55,6 @@ export function useWonGift(id: Id | undefined) {
       ),
     };
   if (found === 'missing' || id === undefined)
-    return {
-      notice: <ListEmptyComponent message="Không tìm thấy món quà này" bannerStyle={styles.banner} />,
-    };
+    return { notice: <ListEmptyComponent message="Không tìm thấy món quà này" /> };
   return { notice: <ListLoading style={awaited} /> };
 }
-
-const styles = StyleSheet.create({ banner: { width: 150, height: 150 } });
