@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/i18n';
@@ -18,7 +18,6 @@ import ErrorableImage from '@/theme/ErrorableImage';
 import { useAppTheme } from '@/theme/useAppTheme';
 import ContestGround from './parts/ContestGround';
 import LevelBlock from './parts/LevelBlock';
-import { nextMission } from './parts/nextMission';
 import { WIDTH } from './parts/measures';
 import MissingMissions from './parts/MissingMissions';
 import { missionState } from './parts/missionState';
@@ -70,7 +69,6 @@ export default function CommunityMyMissionScreen() {
   const refresh = useShortRefresh(useMissionProgress(), SPINNER);
   const isBrandUser = useVelkorUser();
   const logged = useLogged();
-  const next = useMemo(() => nextMission(levels, mine, today, now), [levels, mine, today, now]);
   const { press, sheet } = useMissionOpening((mission) => needsNumber(mission, isBrandUser));
   /** A mission counts once, and the phone may not have heard of it: nobody is to pay for one that they have done. */
   const open = useCallback(
@@ -108,15 +106,7 @@ export default function CommunityMyMissionScreen() {
         </View>
         {!missions.length && <MissingMissions />}
         {levels.map((level) => (
-          <LevelBlock
-            key={level.level}
-            level={level}
-            mine={mine}
-            today={today}
-            now={now}
-            next={next}
-            onOpen={open}
-          />
+          <LevelBlock key={level.level} level={level} mine={mine} today={today} now={now} onOpen={open} />
         ))}
         <View style={{ height: bottom + 20 }} />
       </ScrollView>

@@ -91,11 +91,6 @@ export default function CommunityTaskRegisterScreen({
             ) : (
               <View style={styles.notice}>
                 {state === 'failed' && <NotLoaded open what="các gói cước" again={reload} />}
-                {state === 'empty' && (
-                  <AppText color="#FFFFFF" center>
-                    Nhiệm vụ này chưa có gói cước nào. Bạn quay lại sau nhé!
-                  </AppText>
-                )}
               </View>
             )}
           </Section>

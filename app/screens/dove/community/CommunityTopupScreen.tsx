@@ -37,7 +37,7 @@ export default function CommunityTopupScreen({ route }: ScreenProps<'CommunityTo
   const { images } = useAppTheme();
   const missionCommunityId = sourceOfMission(mission);
   return (
-    <ContestGround picture={images.viz2025_point_history_bgr}>
+    <ContestGround picture={images.img_viz2025_bgr_register_package}>
       <View style={styles.head}>
         <DoveHeader
           headerText={t('title_mission_topup')}

@@ -71,7 +71,6 @@ function LevelBlock({ level: { level, missions }, mine, today, now, onOpen }: Pr
                 gradient={gradient}
                 ink={inkOf(level)}
                 reward={state.entry ? `${state.entry.point ?? 0} điểm` : ''}
-                ticks={false}
                 onOpen={onOpen}
               />
             );

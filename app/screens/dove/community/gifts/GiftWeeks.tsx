@@ -24,10 +24,10 @@ const PICTURES: Record<Exclude<ReturnType<typeof whyEmpty>, null | 'notInTop'>, 
   beforeRewards: 'img_bts2024_before_reward_time',
 };
 
-/** Why a week has no gifts, if anybody can say. */
+/** Why a week has no gifts. Where nobody can say, nothing stands there. */
 function emptyPage(side: Side, week: CommunityWeek, rewardStart: unknown) {
   const why = whyEmpty(week, rewardStart);
-  if (!why) return undefined;
+  if (!why) return <></>;
   const picture = why === 'notInTop' ? SIDES[side].notInTop : PICTURES[why];
   return <EmptyWeek picture={picture} hasWay={why === 'notInTop' || why === 'notDoneYet'} />;
 }

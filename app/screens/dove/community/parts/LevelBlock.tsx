@@ -21,8 +21,6 @@ interface Props {
   today: readonly CommunityUserMission[];
   /** Changes when a mission opens or closes by the clock. */
   now: number;
-  /** The mission that comes next, on this level or another. */
-  next?: CommunityMission['missionId'];
   onOpen: (mission: CommunityMission, isRepeat: boolean) => unknown;
 }
 
@@ -121,7 +119,6 @@ function LevelBlock({ level: { level, missions, isOpenedLevel, commingLevelDiff 
               state={missionState(mission, missions[0], props.mine, props.today, props.now)}
               gradient={gradient}
               ink={ink}
-              quiet={mission.missionId !== props.next}
               onOpen={props.onOpen}
             />
           ))}

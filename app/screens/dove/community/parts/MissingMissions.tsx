@@ -2,7 +2,6 @@ import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { isSuccess } from '@/services/http/isSuccess';
 import NotLoaded from '@/shared/components/layout/NotLoaded';
-import AppText from '@/shared/components/text/AppText';
 import { thunkCommunityConfig, thunkGetMissions } from '@/store/community/operations';
 import { useAppDispatch } from '@/store/hooks';
 
@@ -28,11 +27,6 @@ export default function MissingMissions() {
         <ActivityIndicator accessibilityLabel="Đang tải" size="large" color="#FFFFFF" />
       )}
       {state === 'failed' && <NotLoaded open what="các nhiệm vụ" again={() => void load()} />}
-      {state === 'none' && (
-        <AppText color="#FFFFFF" center>
-          Bản đồ chưa có nhiệm vụ nào. Bạn quay lại sau nhé!
-        </AppText>
-      )}
     </View>
   );
 }

@@ -18,10 +18,6 @@ interface Props {
   onOpen: (mission: CommunityMission, isRepeat: boolean) => unknown;
   /** Below its name: what it brings or has brought, unless the caller knows better. */
   reward?: string;
-  /** Whether a mission that is done for good has a tick. */
-  ticks?: boolean;
-  /** Another one comes first: this has no rim of light. */
-  quiet?: boolean;
 }
 
 /** Of a row with the space below it. */
@@ -43,30 +39,20 @@ const LOOKS: Record<Props['state']['is'], Look> = {
   new: { sign: 'icDoveRightArrow', tint: '#FFFFFF', says: '', points: BOLD },
   again: { sign: 'icRefresh', says: '', points: BOLD },
   tomorrow: { sign: 'icRefresh', says: ', đã xong', points: EARNED },
-  done: { sign: 'icTick', tint: '#F6BF3F', says: ', đã xong', points: EARNED },
+  done: { says: ', đã xong', points: EARNED },
   locked: { sign: 'icBts2024MissionLock', tint: '#FFFFFF', says: ', đang khoá' },
 };
 
 const tomorrow = () => Toast.show('Hẹn bạn chơi lại vào ngày mai nha! ');
 
 /** One mission of the map: what it is, what it brings, and whether it can be played now. */
-export default function MissionRow({
-  mission,
-  state,
-  gradient,
-  ink,
-  onOpen,
-  ticks = true,
-  quiet,
-  ...more
-}: Props) {
+export default function MissionRow({ mission, state, gradient, ink, onOpen, ...more }: Props) {
   const { icons } = useAppTheme();
   const { is, entry, playable, isRepeat } = state;
   const { sign, tint, says, points } = LOOKS[is];
   const reward = more.reward ?? rewardText(mission, entry);
   const press = playable ? () => onOpen(mission, isRepeat) : is === 'tomorrow' ? tomorrow : undefined;
   const edge = playable ? ink : undefined;
-  const shines = playable && !quiet;
 
   return (
     <View style={styles.row}>
@@ -81,11 +67,10 @@ export default function MissionRow({
         gradient={gradient}
         bgColor={playable ? undefined : '#16125D66'}
         shadowColor="transparent"
-        showInsetShadow={shines}
+        showInsetShadow={false}
         accessibilityLabel={`${[mission.missionOrder, mission.name].filter(Boolean).join('. ')}${reward && `, ${reward}`}${says}`}
         onPress={press}
       >
-        {shines && <View style={styles.next} />}
         <View style={styles.content}>
           <View style={styles.words}>
             <InkedText ink={edge} kind="titleS14" numberOfLines={2}>
@@ -97,7 +82,7 @@ export default function MissionRow({
               </InkedText>
             ) : null}
           </View>
-          {sign && (ticks || is !== 'done') && (
+          {sign && (
             <Image source={icons[sign]} resizeMode="contain" style={[styles.sign, { tintColor: tint }]} />
           )}
         </View>
@@ -120,6 +105,4 @@ const styles = StyleSheet.create({
   words: { flexShrink: 1 },
   reward: { fontSize: 13, marginTop: 2 },
   sign: { width: 20, height: 20 },
-  // The one that comes next.
-  next: { position: 'absolute', inset: 0, borderRadius: 12, borderWidth: 2.5, borderColor: '#FFFFFF' },
 });

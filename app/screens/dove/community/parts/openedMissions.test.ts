@@ -1,5 +1,4 @@
-import type { CommunityMission, CommunityUserMission } from '@/store/community/records';
-import { nextMission } from './nextMission';
+import type { CommunityMission } from '@/store/community/records';
 import { contestProgress, readLevels } from './openedMissions';
 
 const NOW = new Date(2026, 11, 23, 20, 0, 0).getTime();
@@ -45,13 +44,4 @@ test('a level opens with its first mission', () => {
     [true, 0],
     [false, 30],
   ]);
-});
-
-test('the next mission is the first that was never played, also on a level that opens in view', () => {
-  const levels = readLevels(contest(opened(1)), NOW);
-  const done = (count: number) =>
-    Array.from({ length: count }, (_, missionId) => ({ missionId }) as CommunityUserMission);
-  expect(nextMission(levels, done(3), [], NOW)).toBe(3);
-  expect(nextMission(levels, done(10), [], NOW)).toBeUndefined();
-  expect(nextMission(levels, done(10), [], NOW + 31_000)).toBe(10);
 });

@@ -1,15 +1,10 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import type { ComponentType } from 'react';
-import { StyleSheet } from 'react-native';
 import DoveBackground from '@/shared/components/layout/DoveBackground';
 import DoveHeader from '@/shared/components/layout/DoveHeader';
 import { useAppSelector } from '@/store/hooks';
 import DoveCultureJourneyMissionScreen from './DoveCultureJourneyMissionScreen';
 import DoveFestivalJourneyMissionScreen from './DoveFestivalJourneyMissionScreen';
 import DoveIceJourneyMissionScreen from './DoveIceJourneyMissionScreen';
-
-/** The hour that all journeys begin at. */
-const SKY = ['#131A78', '#2F63D0', '#2A4CB8'] as const;
 
 const maps: Record<string, ComponentType> = {
   SEASON_SAO_THUY: DoveIceJourneyMissionScreen,
@@ -24,7 +19,6 @@ export default function DoveJourneyMissionScreen() {
   if (Map) return <Map />;
   return (
     <DoveBackground>
-      <LinearGradient colors={SKY} style={StyleSheet.absoluteFill} />
       <DoveHeader backgroundColor="transparent" />
     </DoveBackground>
   );

@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   backdrop: {
     ...StyleSheet.absoluteFill,
-    backgroundColor: 'rgba(26,7,56,0.55)',
+    backgroundColor: 'rgba(0,0,0,0.3)',
     cursor: 'auto' as 'pointer',
   },
   pako: { marginBottom: -34, pointerEvents: 'none' },

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const, IS_ROOMY, IS_SHORT } from '@/constants/Const';
 import { useMissionStep } from '@/hooks/useMissionStep';
@@ -92,38 +92,40 @@ export default function DoveQuizJourneyScreen() {
 
   return (
     <DoveBackground fromTop>
-      <DoveHeader headerText="Đố vui trắc nghiệm" backgroundColor="transparent" />
-      <Board style={styles.board}>
-        <AppText kind="titleS16" color="#FFFFFF" center style={styles.words}>
-          Đâu là hạt mầm nước mà Thủy vương đã tặng cho Pako?
-        </AppText>
-        {picture && <AskedPicture uri={picture} width={WIDTH - 48} height={PICTURE} />}
-      </Board>
-      <View role="radiogroup" style={styles.options}>
-        {options.map((uri, place) => (
-          <Option
-            key={uri}
-            place={place}
-            label={`Hạt mầm ${place + 1}`}
-            state={place === chosen ? 'chosen' : 'idle'}
-            onPress={() => setChosen(place)}
-            style={styles.option}
-          >
-            <View style={styles.seed}>
-              <ErrorableImage source={{ uri }} width={SEED} height={SEED} />
-            </View>
-          </Option>
-        ))}
-      </View>
-      <DovePrimaryButton
-        title="Kiểm tra"
-        height={48}
-        delta={3}
-        width={WIDTH}
-        disabled={chosen === undefined}
-        style={[styles.button, { marginBottom: bottom + 20 }]}
-        onPress={check}
-      />
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        <DoveHeader headerText="Đố vui trắc nghiệm" backgroundColor="transparent" />
+        <Board style={styles.board}>
+          <AppText kind="titleS16" color="#FFFFFF" center style={styles.words}>
+            Đâu là hạt mầm nước mà Thủy vương đã tặng cho Pako?
+          </AppText>
+          {picture && <AskedPicture uri={picture} width={WIDTH - 48} height={PICTURE} />}
+        </Board>
+        <View role="radiogroup" style={styles.options}>
+          {options.map((uri, place) => (
+            <Option
+              key={uri}
+              place={place}
+              label={`Hạt mầm ${place + 1}`}
+              state={place === chosen ? 'chosen' : 'idle'}
+              onPress={() => setChosen(place)}
+              style={styles.option}
+            >
+              <View style={styles.seed}>
+                <ErrorableImage source={{ uri }} width={SEED} height={SEED} />
+              </View>
+            </Option>
+          ))}
+        </View>
+        <DovePrimaryButton
+          title="Kiểm tra"
+          height={48}
+          delta={3}
+          width={WIDTH}
+          disabled={chosen === undefined}
+          style={[styles.button, { marginBottom: bottom + 20 }]}
+          onPress={check}
+        />
+      </ScrollView>
     </DoveBackground>
   );
 }
@@ -134,6 +136,7 @@ const PICTURE = IS_SHORT ? 104 : (WIDTH - 48) * 0.62;
 const SEED = IS_ROOMY ? 120 : IS_SHORT ? 62 : 84;
 
 const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
   board: { width: WIDTH, alignSelf: 'center', marginTop: 8, marginBottom: IS_SHORT ? 14 : 22 },
   words: { lineHeight: 24, marginBottom: 12 },
   options: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginHorizontal: EDGE, marginBottom: 'auto' },

@@ -298,7 +298,7 @@ export default function DoveClosetScreen({ route }: ScreenProps<'DoveClosetScree
           ) : !items.here ? (
             <Awaited waits={[items]} what="các trang phục" />
           ) : (
-            <ListEmptyComponent messageStyle={styles.white} bannerStyle={styles.empty} />
+            <ListEmptyComponent messageStyle={styles.white} />
           )}
         </View>
         <View style={[styles.grid, { top: PANEL.petsTop }, tab !== 'PET' && styles.hidden]}>
@@ -362,7 +362,6 @@ const styles = StyleSheet.create({
   line: { marginBottom: PANEL.gap, paddingHorizontal: PANEL.side },
   end: { paddingBottom: 24 },
   white: { color: '#FFFFFF' },
-  empty: { width: 110, height: 110 },
   acts: { position: 'absolute', left: 0, right: 0, bottom: RIM, height: PANEL.foot, alignItems: 'center' },
   edge: {
     position: 'absolute',

@@ -33,3 +33,16 @@ test('a name stands in its field as it was stored, and one that is refused as it
   await screen.findByText('Tên này chưa được');
   expect(field().value).toBe('Bún');
 });
+
+test('where the server keeps the old name, the field shows it again', async () => {
+  logIn(standin());
+  await store.dispatch(thunkGetMyPets());
+  showScreen(Pet);
+  const field = screen.getByLabelText<HTMLInputElement>('Tên pet');
+  const old = field.value;
+  standin().order(`pet/update/${PET}`, { body: fine({ petUserId: PET, name: old }) });
+  fireEvent.change(field, { target: { value: 'Kem' } });
+  fireEvent.keyDown(field, { key: 'Enter' });
+  await waitFor(() => expect(field.value).toBe(old));
+  expect(old).not.toBe('');
+});
