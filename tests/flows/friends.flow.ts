@@ -43,18 +43,24 @@ export default [
       await inView(one.getByRole('button', { name: `${friend} Online` })).waitFor();
   }),
 
-  flow('two who ask each other are friends, and can read so', async (stage) => {
-    const { page, standin } = stage;
-    orderFriends(standin.world, 'estrange');
-    await enter(stage);
-    await openRoute(page, 'DoveSearchFriendScreen');
-    await inView(page.getByLabel('Tìm kiếm bạn bè qua SĐT')).fill(HUY.phone);
-    await press(page, 'Kết bạn với Huy Trần');
-    // He has asked since.
-    makeFriendship(standin.world, '100202', '100201', 0);
-    await press(page, 'Gửi lời mời');
-    await see(page, 'Bạn bè');
-  }),
+  flow(
+    'an invitation that got lost is told on the screen below, and two who ask each other are friends',
+    async (stage) => {
+      const { page, standin } = stage;
+      orderFriends(standin.world, 'estrange');
+      await enter(stage);
+      await openRoute(page, 'DoveSearchFriendScreen');
+      await inView(page.getByLabel('Tìm kiếm bạn bè qua SĐT')).fill(HUY.phone);
+      await press(page, 'Kết bạn với Huy Trần');
+      // He has asked since.
+      makeFriendship(standin.world, '100202', '100201', 0);
+      standin.order('/friend/add', { drop: true });
+      await press(page, 'Gửi lời mời');
+      await answer(page, 'Thử lại');
+      await see(page, 'Bạn bè');
+    },
+    { expectErrors: /ERR_/ },
+  ),
 
   flow('a request is refused, and "viet" leads to the very message', async (stage) => {
     const { page } = stage;

@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View, type TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import DoveNegativeButton from '@/shared/components/buttons/DoveNegativeButton';
 import PersonRow from '@/shared/components/chat/PersonRow';
@@ -21,7 +20,6 @@ import { useFriendSearch } from './useFriendSearch';
 
 /** The keyboard comes up when the screen has come in. */
 const ARRIVED = 250;
-const PAKO = Math.min(200, Const.fullScreenHeight / 4);
 
 type Relation = ReturnType<ReturnType<typeof useFriendSearch>['relationOf']>;
 
@@ -110,9 +108,7 @@ export default function FriendSearch({ onInvite, keepsAsking }: Props) {
         )}
         keyboardShouldPersistTaps="handled"
         ListHeaderComponent={notice()}
-        ListEmptyComponent={
-          state === 'still' ? <ListEmptyComponent style={styles.still} bannerStyle={styles.pako} /> : null
-        }
+        ListEmptyComponent={state === 'still' ? <ListEmptyComponent style={styles.still} /> : null}
         contentContainerStyle={[styles.list, { paddingBottom: bottom + 12 }]}
       />
     </DayPage>
@@ -125,6 +121,5 @@ const styles = StyleSheet.create({
   busy: { marginTop: 24 },
   // Near the field, and clear of the keyboard that comes.
   still: { justifyContent: 'flex-start', paddingTop: 32 },
-  pako: { width: PAKO, height: PAKO },
   failed: { alignItems: 'center', gap: 14, paddingVertical: 20 },
 });

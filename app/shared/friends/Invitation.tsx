@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { useLaterMove } from '@/hooks/useLaterMove';
 import { t } from '@/i18n/i18n';
 import { appBridge } from '@/services/appBridge';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
@@ -28,7 +27,6 @@ export default function Invitation({ profile, onSend }: Props) {
   const themeName = useThemeName();
   const [message, setMessage] = useState(() => t('hi_friend'));
   const [focused, setFocused] = useState(true);
-  const later = useLaterMove();
   const isSent = useRef(false);
 
   const send = () => {
@@ -36,7 +34,7 @@ export default function Invitation({ profile, onSend }: Props) {
     if (isSent.current) return;
     isSent.current = true;
     onSend(message);
-    later(() => appBridge.NavigatorUtil?.goBack());
+    appBridge.NavigatorUtil?.goBack();
   };
   return (
     <FormPage

@@ -194,34 +194,28 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
     },
     { newest: 'friendsRequest' },
   );
-  const editing =
-    <Arg>(edit: (state: ChatState, arg: Arg) => void) =>
-    (state: ChatState, arg: Arg) => {
-      state.friendsRequest = undefined;
-      edit(state, arg);
-    };
   on<typeof operations.thunkAddFriend>('chat/add-friend', shownBefore, {
-    before: editing(({ friends }, { userId, profile, message }) => {
+    before({ friends }, { userId, profile, message }) {
       if (!friends.some(({ basicProfile }) => sameId(basicProfile?.id, profile.id)))
         friends.push(newFriend(userId, profile, { confirmed: 0, requestMessage: message }));
-    }),
+    },
   });
   on<typeof operations.thunkUnfriend>('chat/unfriend', shownBefore, {
-    before: editing(({ friends }, { friendId }) => {
+    before({ friends }, { friendId }) {
       const at = friends.findIndex((one) => sameId(one.friendId, friendId));
       if (at >= 0) friends.splice(at, 1);
-    }),
+    },
   });
   on<typeof operations.thunkAcceptFriend>('chat/accept-friend', shownBefore, {
-    before: editing((state, userId) => {
+    before(state, userId) {
       const request = takeRequest(state, userId);
       if (request?.detail) {
         state.friends.push(newFriend(request.userId, request.detail, { confirmed: 1, requestMessage: '' }));
       }
-    }),
+    },
   });
   on<typeof operations.thunkRejectFriend>('chat/reject-friend', shownBefore, {
-    before: editing((state, { userId }) => void takeRequest(state, userId)),
+    before: (state, { userId }) => void takeRequest(state, userId),
   });
 
   on<typeof operations.thunkGetMyCalls>('chat/my-calls', (state, { calls }) => {

@@ -194,6 +194,17 @@ it('reads of a friendship that both have asked for, also when the first list aft
   await until(() => relation() === 'friend');
 });
 
+it('shows an invitation as sent while it is on its way, whatever a list says meanwhile', async () => {
+  const profile = { id: '100202', phone: '0987654321' };
+  orderFriends(standin().world, 'estrange');
+  await store.dispatch(operations.thunkGetFriends());
+  standin().order('/friend/add', { delay: 300 });
+  const asking = store.dispatch(operations.thunkAddFriend({ profile, userId: profile.id }));
+  await store.dispatch(operations.thunkGetFriends());
+  expect(relationOf(chat(), { id: '100201' }, profile)).toBe('waiting_accept_invite_friend');
+  await asking;
+});
+
 it('deletes a conversation at once, and no older list brings it back', async () => {
   const [{ threadId }] = chat().threads;
   standin().order('/chat/threads', { ...threadsOf(...chat().threads), delay: 300 });

@@ -1,7 +1,7 @@
 import { CallApi } from '@/services/api/CallApi';
 import { ChatApi } from '@/services/api/ChatApi';
 import { appBridge } from '@/services/appBridge';
-import { afterChanges } from '@/services/http/afterChanges';
+import { afterChanges, inTurn } from '@/services/http/afterChanges';
 import type { ApiResponse } from '@/services/http/ApiResponse';
 import { isSuccess } from '@/services/http/isSuccess';
 import { tellFailure } from '@/services/http/tellFailure';
@@ -76,7 +76,13 @@ export const thunkGetThreads = createAppAsyncThunk('chat/get-threads', async (_:
 export const thunkGetGroups = createAppAsyncThunk('chat/get-groups', (_: void, { getState }) =>
   readList(() => getState().chat.groups, ChatApi.getGroups),
 );
-export const thunkGetFriends = createAppAsyncThunk('chat/get-friends', () => ChatApi.getFriends());
+
+/** Friends change on the screen before the server has agreed: a list that doesn't know of it yet would undo it. */
+const friendLists = inTurn();
+
+export const thunkGetFriends = createAppAsyncThunk('chat/get-friends', () =>
+  friendLists.reading(ChatApi.getFriends),
+);
 
 /** What is held of a conversation at this moment: whatever else is there when the reply comes arrived meanwhile. */
 const idsOf = (conversation: Conversation | undefined) =>
@@ -130,9 +136,9 @@ export interface Invitation {
   missionCommunityId?: string | null;
 }
 
-/** Friends change on the screen at once. The server's own lists follow, whatever it says. */
+/** The server's own lists follow, whatever it says. */
 async function thenFriends(sent: Promise<ApiResponse>, dispatch: AppDispatch) {
-  const reply = await sent;
+  const reply = await friendLists.changing(sent);
   void untilAnswered('friends', () => dispatch(thunkGetFriends()).unwrap());
   return reply;
 }

@@ -11,7 +11,6 @@ import { saveFromChat } from '@/services/saveFromChat';
 import PictureButton from '@/shared/components/buttons/PictureButton';
 import { FEW_AHEAD } from '@/shared/components/lists/fewAhead';
 import { quietFoot } from '@/shared/components/lists/quietFoot';
-import ListEmptyComponent from '@/shared/components/lists/ListEmptyComponent';
 import ListLoading from '@/shared/components/lists/ListLoading';
 import LoadFailed from '@/shared/components/lists/LoadFailed';
 import AppText from '@/shared/components/text/AppText';
@@ -41,7 +40,12 @@ function Empty({ text, columns = 3 }: { text: string; columns?: number }) {
   const group = useKnown(groupId ? thunkGetGroupDetail : null, groupId ?? '');
   const thread = useKnown(threadId && !isNew ? thunkGetThreadDetail : null, threadId ?? '');
   const { here, failed, again } = groupId ? group : thread;
-  if (isNew || (here && !source?.inStorage)) return <ListEmptyComponent message={text} />;
+  if (isNew || (here && !source?.inStorage))
+    return (
+      <AppText color="secondaryText" center style={styles.empty}>
+        {text}
+      </AppText>
+    );
   if (failed)
     return <LoadFailed message={'Chưa tải được danh sách.\nBạn thử lại sau ít phút nhé.'} onAgain={again} />;
   return <ListLoading columns={columns} gap={4} height={columns > 1 ? 110 : 64} />;
@@ -106,7 +110,7 @@ export function ListPhotos() {
 }
 
 export function ListVideo() {
-  const { colors, icons } = useAppTheme();
+  const { colors } = useAppTheme();
   return (
     <Grid
       items={useSource().source?.videoArr}
@@ -122,7 +126,6 @@ export function ListVideo() {
             end={RIGHT}
             style={StyleSheet.absoluteFill}
           />
-          <Image source={icons.icPlay} style={styles.play} />
           <AppText kind="primaryS12" style={[styles.length, { color: colors.background }]}>
             {durationText(duration)}
           </AppText>
@@ -199,10 +202,10 @@ const LEFT = { x: 0, y: 0 };
 const RIGHT = { x: 1, y: 0 };
 
 const styles = StyleSheet.create({
+  empty: { marginTop: 48 },
   grid: { flexGrow: 1, paddingHorizontal: 18, paddingTop: 14 },
   cell: { margin: 2 },
-  film: { borderRadius: 8, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
-  play: { width: 32, height: 32 },
+  film: { borderRadius: 8, overflow: 'hidden' },
   length: { position: 'absolute', left: 8, bottom: 6 },
   files: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 20 },
   month: { marginTop: 20, marginBottom: 4 },
