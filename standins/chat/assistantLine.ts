@@ -42,6 +42,8 @@ export function makeAssistantLine(world: World, withAddresses: (text: string, do
       if (!faded.has(socket)) socket.send(JSON.stringify(frame));
     };
     let customer: string | null = null;
+    /** One answer after the other: their pieces name no question. */
+    let answers = Promise.resolve();
     sockets.add(socket);
     socket.on('close', () => sockets.delete(socket));
 
@@ -102,8 +104,10 @@ export function makeAssistantLine(world: World, withAddresses: (text: string, do
       if (frame.command !== 'customer_message' || !customer) return undefined;
       const [content, image] = [textOf(frame.content), textOf(frame.image)];
       keep(customer, { messageType: frame.messageType, content, image: image || null, customerId: customer });
+      const of = customer;
       // A closed socket takes nothing more: what was left to say is in the conversation.
-      return void reply(customer, content, Boolean(image)).catch(() => {});
+      answers = answers.then(() => reply(of, content, Boolean(image))).catch(() => {});
+      return undefined;
     });
   });
 
