@@ -257,7 +257,7 @@ export const linkParams: LinkParams = {
     const url = text(page.url) ?? '';
     const address = readPage(url);
     if (!address) return null;
-    const isOwn = isOwnPage(address);
+    const isOwn = isOwnPage(address, isOurs);
     const isKnown = isOwn || isConfiguredPage(address, isOurs);
     return {
       // On somebody else's host one more field could make another page of it, such as a stranger's form.
@@ -270,8 +270,8 @@ export const linkParams: LinkParams = {
           : address.hostname.replace(/[^ -~]/g, '?').replace(/^.+(?=.{24}$)/, '…'),
       url: isOwn && !isOurs ? namingNobody(url) : url,
       closeLink: text(page.closeLink),
-      // A page that others than our servers name leaves the way back in sight; a stranger's doesn't learn who the user is.
-      fullscreen: isKnown && isOurs ? flag(page.fullscreen) : undefined,
+      // Anybody's page leaves the way back in sight, and doesn't learn who the user is.
+      fullscreen: isKnown ? flag(page.fullscreen) : undefined,
       ...(!isKnown && { anonymous: true }),
     };
   },

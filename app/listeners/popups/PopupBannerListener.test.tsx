@@ -23,9 +23,11 @@ test('a popup without a pause comes once for each list that holds it, and never 
   render(<PopupBannerListener />, {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
+  const configure = (...list: object[]) =>
+    act(() => void store.dispatch(AppActions.updateConfig({ popupBanner: list as never })));
   const seenWith = (...list: object[]) => {
     shown.length = 0;
-    act(() => void store.dispatch(AppActions.updateConfig({ popupBanner: list as never })));
+    configure(...list);
     for (let i = 0; i < 4; i++) act(() => close());
     return [...shown];
   };
@@ -33,4 +35,8 @@ test('a popup without a pause comes once for each list that holds it, and never 
   expect(seenWith(popup(1, 'a'), popup(2, 'b'))).toEqual([]);
   expect(seenWith(popup(1, 'new'))).toEqual(['new']);
   expect(seenWith()).toEqual([]);
+
+  // While the first one is there, the list grows.
+  configure(popup(1, 'a'));
+  expect(seenWith(popup(1, 'a'), popup(2, 'b'))).toEqual(['b']);
 });

@@ -90,8 +90,9 @@ export const deepLinkActions: Record<string, (link: Link) => void> = {
   topUpScreen: withQuery('DoveTopUpScreen'),
   topup: withQuery('DoveTopUpScreen'),
   activeSubscriberScreen: screen('DoveActivationVerifySimScreen'),
-  // What is told to the shop is for no other page.
-  searchSubscriberScreen({ address, query: { url: _url, ...query }, writer }) {
+  searchSubscriberScreen({ address, query, writer }) {
+    // What the shop is told is for no page of a stranger's choice.
+    if (writer !== 'ours') delete query.url;
     // The shop pays its partners by that: it hears of them also where a link may tell it nothing else.
     const from = query.from ?? (address.startsWith(appLinkPrefix) ? 'rudivo' : undefined);
     shortcuts.goToDoveMuaSim(false, query, false, { writer, own: from ? { from } : {} });
@@ -141,6 +142,8 @@ function openPlain({ address, query, open }: Link) {
 export function gotoDoveDeepLink(address: string, writer: LinkWriter) {
   const query = readLink(address);
   const { action, pendingCompleteMission } = query;
+  // Only our servers, and the app's own settings, take the way back out of sight.
+  if (writer !== 'ours') delete query.fullscreen;
 
   if (typeof pendingCompleteMission === 'string') {
     const status = appBridge.store?.getState().dove.pako?.SLEEP_STATUS;

@@ -14,8 +14,11 @@ export const readPage = (address: string) => {
   }
 };
 
-/** The brand's domain and its sites. */
-const ownHosts = () => [settings.apiHost.replace(/^[^.]*\./, ''), ...Object.values(settings.sites)];
+/** The brand's domain, and the sites that have pages: the assistant's has none. */
+function ownHosts() {
+  const { assistant: _1, assistantDev: _2, ...sites } = settings.sites;
+  return [settings.apiHost.replace(/^[^.]*\./, ''), ...Object.values(sites)];
+}
 
 /** What a link of the app says beside the address makes another page of it. */
 function pageOf(link: string) {
@@ -46,23 +49,19 @@ const partsOf = ({ origin, pathname, searchParams, hash }: URL) => [
   readable(hash),
 ];
 
-/** Phones leave signs in a host's name that other readers take for its end: `stranger.example／.velkor.vn`. */
-const isAt = ({ hostname }: URL, host: string) => {
-  const known = host.replace(/^www\./, '');
-  return /^[\w.-]+$/.test(hostname) && (hostname === known || hostname.endsWith(`.${known}`));
-};
+const bare = (host: string) => host.replace(/^www\./, '');
 
-const withoutPort = (host: string) => readPage(`https://${host}`)?.hostname ?? [];
+const isAt = ({ hostname }: URL, host: string) =>
+  bare(hostname) === bare(host) || hostname.endsWith(`.${bare(host)}`);
 
-/** Files that users have sent lie on these hosts of ours: a page there may be anybody's. */
-const fileHosts = () => [settings.chatHost, settings.contentHost].flatMap(withoutPort);
-
-/** A page of our own, whatever else its address says. */
-export const isOwnPage = (url: URL) =>
-  !fileHosts().includes(url.hostname) &&
+/**
+ * A page of our own, whatever else its address says. What users have sent lies on other hosts of the brand's domain: only
+ * our own servers' links (`isOurs`) name pages there, others' those of its sites alone.
+ */
+export const isOwnPage = (url: URL, isOurs: boolean) =>
   ownHosts()
-    .flatMap(withoutPort)
-    .some((host) => isAt(url, host));
+    .flatMap((host) => readPage(`https://${host}`)?.hostname ?? [])
+    .some((host) => (isOurs ? isAt(url, host) : bare(url.hostname) === bare(host)));
 
 /**
  * Whether a page on somebody else's host may learn who the user is when a link opens it. Many share such a host with

@@ -346,6 +346,7 @@ describe('who the user is', () => {
   const form = 'https://forms.example/ours?id=1';
   const notes = 'https://forms.example/gi%E1%BB%9Bi%20thi%E1%BB%87u?q=a+b#/ours';
   const own = `http://${settings.sites.web}/help`;
+  const sent = `${settings.chatHost}/media/0/a.html`;
   const link = (url: string) =>
     `velkor://?action=WebViewScreen&title=Velkor&fullscreen=1&url=${encodeURIComponent(url)}`;
   const survey = link('https://survey.example/?id=1');
@@ -360,12 +361,9 @@ describe('who the user is', () => {
 
   test.each([
     ["the brand's own page", 'outside', link(own), true],
-    [
-      'a file that somebody has sent in the chat',
-      'outside',
-      link(`http://${settings.chatHost}/media/0/a.html`),
-      false,
-    ],
+    ['a file that somebody has sent in the chat', 'outside', link(`http://${sent}`), false],
+    ['one that lies on another host of our domain', 'page', link(`http://files.${sent}`), false],
+    ['a file that our server names', 'ours', link(`http://files.${sent}`), true],
     ['the configured page', 'outside', link(form), true],
     ['the configured page by its own address', 'outside', form, true],
     ['one with an anchor, its letters as people type them', 'page', link(decodeURI(notes)), true],
@@ -388,7 +386,7 @@ describe('who the user is', () => {
   test("a stranger's host that only phones read as ours isn't", () => {
     const { hostname } = new URL(own);
     const hosts = [hostname, `evil.example／.${hostname}`];
-    expect(hosts.map((host) => isOwnPage({ hostname: host } as URL))).toEqual([true, false]);
+    expect(hosts.map((host) => isOwnPage({ hostname: host } as URL, false))).toEqual([true, false]);
   });
 
   test("a stranger's host that begins as ours shows its end", () => {
@@ -419,15 +417,15 @@ describe('who the user is', () => {
 });
 
 test('the way to the SIM shop leads to the configured one alone, and says who sent the buyer', () => {
-  const muaSimUrl = { link: 'https://forms.example/ours', shelf: 'sim' };
+  const muaSimUrl = { link: 'https://forms.example/ours', shelf: 'sim', fullscreen: '1' };
   store.dispatch(AppActions.updateState({ config: { muaSimUrl } as never }));
-  const action = `http://${settings.sites.appLink}/app?action=searchSubscriberScreen&title=Velkor&id=2`;
+  const action = `http://${settings.sites.appLink}/app?action=searchSubscriberScreen&title=Velkor&id=2&fullscreen=0`;
   for (const more of ['', '&url=https%3A%2F%2Fforms.example%2Ftheirs'])
     gotoDeepLink(action + more, 'outside');
   expect(
     navigate.mock.calls.map(([, { title, anonymous, ...rest }]) => [title, anonymous, rest]),
   ).toMatchObject([
-    ['Velkor', undefined, { url: muaSimUrl.link, shelf: 'sim', from: 'rudivo' }],
+    ['Velkor', undefined, { url: muaSimUrl.link, shelf: 'sim', fullscreen: true, from: 'rudivo' }],
     ['Velkor', undefined, { url: muaSimUrl.link, from: 'rudivo' }],
   ]);
   expect(navigate.mock.calls[0][1]).not.toHaveProperty('id');
