@@ -1,3 +1,4 @@
+import { until } from '../../../tests/until';
 import { onBackKey } from '.';
 
 /** Presses the browser's button; the page hears of it a moment later. */
@@ -112,4 +113,12 @@ test("the browser's own dialog takes Escape and Back", async () => {
   expect(order).toEqual([]);
   escape();
   expect(order).toEqual(['screen']);
+});
+
+test('what came without a tap takes no Back from the screens: the last one is given back', async () => {
+  const held = () => (history.state as { back?: number } | null)?.back ?? 0;
+  listen('dialog', true);
+  tap();
+  while (held() > 0) await goBack();
+  await until(() => held() === 1);
 });

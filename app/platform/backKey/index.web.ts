@@ -82,6 +82,8 @@ if (typeof document !== 'undefined') {
     if (own) {
       if (own.dispatchEvent(new Event('cancel', { cancelable: true }))) own.close();
     } else if (dialogIsOpen()) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
-    else if (!press()) history.go(-now - 1);
+    else if (!press()) return history.go(-now - 1);
+    // The last entry is given back: what came without a tap, such as a dialog, has used up one that a screen needs.
+    if (now === 0) history.forward();
   });
 }

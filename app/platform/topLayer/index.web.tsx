@@ -16,16 +16,7 @@ const keepFocus = (event: MouseEvent) => event.preventDefault();
 
 /** The toolkit's own window takes the focus, and every letter with it. This one takes the back key alone. */
 function LettingType({ onBack, children }: Pick<TopLayerProps, 'onBack' | 'children'>) {
-  useEffect(
-    () =>
-      onBackKey(() => {
-        // The press has used up an entry of the browser's history, which the next one needs.
-        history.forward();
-        onBack();
-        return true;
-      }),
-    [onBack],
-  );
+  useEffect(() => onBackKey(() => (onBack(), true)), [onBack]);
   // The toolkit's windows below listen for themselves.
   useEffect(() => {
     const take = (event: KeyboardEvent) => event.key === 'Escape' && event.stopImmediatePropagation();
