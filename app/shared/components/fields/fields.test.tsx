@@ -25,10 +25,12 @@ test('a password hides until its eye is pressed; a date field opens its calendar
       <DoveCustomTextInput title="Ngày" useCalendar suffixIcon={BaseIcons.icCalendar} />
     </>,
   );
-  const type = () => screen.getByLabelText('Mật khẩu').getAttribute('type');
-  expect(type()).toBe('password');
+  const field = screen.getByLabelText('Mật khẩu');
+  expect(field).toHaveProperty('type', 'password');
   fireEvent.click(screen.getByLabelText('Hiện mật khẩu'));
-  expect(type()).not.toBe('password');
+  expect(field).toHaveProperty('type', 'text');
+  // No keyboard changes what is seen and stored.
+  expect(['autocapitalize', 'autocorrect'].map((name) => field.getAttribute(name))).toEqual(['none', 'off']);
   fireEvent.click(screen.getByLabelText('Chọn ngày'));
   expect(screen.queryByRole('dialog')).toBeNull();
 });

@@ -204,7 +204,6 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
         <ListEmptyComponent
           message={empty}
           style={styles.notice}
-          bannerStyle={styles.banner}
           messageStyle={{ color: colors[words] }}
         />
       </View>
@@ -341,7 +340,6 @@ const styles = StyleSheet.create({
   cell: { flex: 1 },
   blank: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
   notice: { flexGrow: 0, height: 'auto' },
-  banner: { width: 150, height: 150 },
   failed: { alignItems: 'center', paddingVertical: 12 },
   foot: { flexGrow: 1 },
   again: { marginTop: 16, alignSelf: 'center' },

@@ -123,7 +123,10 @@ export default function TabPages(props: Props) {
       scrollEventThrottle={16}
       contentOffset={start}
       style={[styles.pages, style]}
-      onLayout={({ nativeEvent: { layout } }) => measure(layout.width)}
+      onLayout={({ nativeEvent: { layout } }) => {
+        measure(layout.width);
+        arrive();
+      }}
       onScrollBeginDrag={() => {
         // From here on the finger decides.
         target.current = null;
