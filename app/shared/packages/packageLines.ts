@@ -28,12 +28,7 @@ export function packageFacts(pack: Package): PackageFact[] {
   if (icons.length > 1) facts.push({ key: promotionText ?? '', style: 2, icons });
   for (const row of Array.isArray(more) ? more : [])
     if (row)
-      facts.push({
-        key: String(row.key ?? '').replace(/:\s*$/, ''),
-        value: String(row.value ?? ''),
-        style: 3,
-        text: row.text,
-      });
+      facts.push({ key: String(row.key ?? ''), value: String(row.value ?? ''), style: 3, text: row.text });
   return facts;
 }
 

@@ -153,7 +153,7 @@ export default function BankTopUpForm({ topUp, gains }: Props) {
               <SectionTitle>{t('recent')}</SectionTitle>
               <Strip gap={0}>
                 {receivers.map(({ phone, name }) => (
-                  <RecentContact key={phone} name={name || phone} />
+                  <RecentContact key={phone} name={name || undefined} />
                 ))}
               </Strip>
             </View>

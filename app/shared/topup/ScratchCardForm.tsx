@@ -74,7 +74,6 @@ export default function ScratchCardForm({ card, children }: Props) {
 const styles = StyleSheet.create({
   content: { gap: 24 },
   code: { gap: 14 },
-  digits: { fontSize: 18, letterSpacing: 0.5 },
   operator: { flexDirection: 'row', alignItems: 'center' },
   logo: { width: 62, height: 16 },
 });

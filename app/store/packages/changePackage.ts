@@ -107,9 +107,6 @@ export async function registerForSure({ pack, ref, missionCommunityId, again, se
 /** After a package's name: until when it holds, where the server says that. */
 export const untilWhen = (expireTime?: string | null) => (expireTime ? `, hiệu lực đến ${expireTime}` : '');
 
-/** What is lost with a package that is cancelled: said before, wherever one is. */
-export const lossOf = (code: string) => `Lưu lượng còn lại của gói ${code} sẽ KHÔNG được bảo lưu`;
-
 export async function cancelForSure({
   code,
   reason,

@@ -11,8 +11,7 @@ import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import FormPage from '@/shared/components/layout/FormPage';
 import type { FootPictureName } from '@/shared/components/layout/FootPicture';
 import AppText from '@/shared/components/text/AppText';
-import { useAppSelector } from '@/store/hooks';
-import { lossOf, untilWhen } from '@/store/packages/changePackage';
+import { untilWhen } from '@/store/packages/changePackage';
 import type { PackageSwitch } from '@/store/packages/PackageSwitch';
 import {
   cancelOldPackage,
@@ -30,7 +29,7 @@ import SwitchStep, { Bold, type Mark } from './parts/SwitchStep';
 const UNCLEAR = ': chưa rõ kết quả. Bạn bấm Kiểm tra lại nhé!';
 const UNITS = { 1: 'hour', 2: 'day', 3: 'month' } as const;
 
-/** Until when the new package holds, while the server hasn't told yet: by Vietnam's clocks, as it writes it. */
+/** Until when the new package holds: by Vietnam's clocks, as the server writes it. */
 const fromNowOn = ({ efficiency, efficiencyType }: PackageSwitch['newPackage']) =>
   dayjs(vietnamNow())
     .add(Number(efficiency) || 0, UNITS[Number(efficiencyType) as 1 | 2 | 3] ?? 'day')
@@ -116,9 +115,6 @@ export default function DoveStepRegisterPackageScreen({
   const isRested = useRested(state);
   const { packageCode: old, expireTime } = oldPackage;
   const { code } = newPackage;
-  const held = useAppSelector(({ account }) =>
-    account.registeredPackages?.find(({ packageCode }) => packageCode === code),
-  );
   const price = `${priceText(newPackage.price)}/${newPackage.efficiency_text ?? ''}`;
   const [first, second] = marksOf(state);
   const next = nextOf(state, code);
@@ -190,7 +186,7 @@ export default function DoveStepRegisterPackageScreen({
               ? ' đã bị huỷ thất bại. Lý do hệ thống lỗi. Bạn vui lòng thử lại !'
               : cancelled === 'unclear'
                 ? UNCLEAR
-                : ` sẽ bị huỷ. ${lossOf(old)}`}
+                : ` sẽ bị huỷ. Lưu lượng còn lại của gói ${old} sẽ KHÔNG được bảo lưu`}
         </SwitchStep>
         <SwitchStep
           number={2}
@@ -200,7 +196,7 @@ export default function DoveStepRegisterPackageScreen({
         >
           {newNamed}
           {registered === 'success'
-            ? ` đã được đăng ký thành công. Hiệu lực đến ${held?.expireTime || fromNowOn(newPackage)}.`
+            ? ` đã được đăng ký thành công. Hiệu lực đến ${fromNowOn(newPackage)}.`
             : registered === 'failed'
               ? ' đăng ký thất bại. Lý do hệ thống lỗi. Bạn vui lòng thử lại !'
               : registered === 'unclear'

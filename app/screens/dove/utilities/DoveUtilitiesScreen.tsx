@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   title: { lineHeight: 24 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', columnGap: GAP, rowGap: 10, marginTop: 10 },
   tile: { width: TILE, alignItems: 'center' },
-  icon: { width: 32, height: 32 },
+  icon: { width: 26, height: 26 },
   // Rows are equally high, and a name may be wider than its tile.
   name: { minHeight: 32, marginTop: 6, width: TILE + 12, lineHeight: 16 },
 });

@@ -21,8 +21,6 @@ interface Props {
   /** The amount, as it is to be read. */
   rightTitle?: string;
   rightSubtitle?: string;
-  /** The second line may be long: it runs below the amount. */
-  longNote?: boolean;
   /** A disc behind the icon, for a row that stands alone. It takes no room. */
   ground?: string;
   onPress?: () => void;
@@ -41,8 +39,8 @@ export default function FeeDetailRow(props: Props) {
   const { leftTitle, leftSubtitle, rightTitle, rightSubtitle } = props;
   const themeName = useThemeName();
   const note = Styles.Text.secondary(themeName);
-  // An amount alone stands in the middle, or beside a title that has no second line.
-  const inMiddle = !filled(rightSubtitle) && Boolean(leftSubtitle?.trim());
+  // Below an amount alone the second line may run on.
+  const isAlone = !filled(rightSubtitle);
   const amount = (
     <Text
       numberOfLines={1}
@@ -67,7 +65,7 @@ export default function FeeDetailRow(props: Props) {
           >
             {leftTitle}
           </Text>
-          {props.longNote && amount}
+          {isAlone && amount}
         </View>
         {filled(leftSubtitle) && (
           <Text
@@ -78,17 +76,15 @@ export default function FeeDetailRow(props: Props) {
           </Text>
         )}
       </View>
-      {!props.longNote && (
-        <View style={[styles.texts, styles.right, inMiddle && styles.middle]}>
+      {!isAlone && (
+        <View style={[styles.texts, styles.right]}>
           {amount}
-          {filled(rightSubtitle) && (
-            <Text
-              numberOfLines={1}
-              style={signRoom([note, styles.line, styles.second, props.rightSubtitleStyle])}
-            >
-              {rightSubtitle}
-            </Text>
-          )}
+          <Text
+            numberOfLines={1}
+            style={signRoom([note, styles.line, styles.second, props.rightSubtitleStyle])}
+          >
+            {rightSubtitle}
+          </Text>
         </View>
       )}
     </Row>
@@ -104,7 +100,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   left: { flex: 1, marginLeft: 16 },
   right: { marginLeft: 6, alignItems: 'flex-end' },
-  middle: { justifyContent: 'center' },
   line: { lineHeight: 20 },
   second: { marginTop: 4 },
 });

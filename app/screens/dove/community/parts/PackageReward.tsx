@@ -5,7 +5,7 @@ import { useAppTheme } from '@/theme/useAppTheme';
 
 interface Props {
   reward: PackageRecord['communityReward'];
-  /** The points in words. Without them only the turns show. */
+  /** The points in words. */
   points?: string;
   ink: string;
   /** On a light card the box is gold instead of dark. */
@@ -16,8 +16,6 @@ interface Props {
 export default function PackageReward({ reward, points, ink, gold = false }: Props) {
   const { icons } = useAppTheme();
   const color = { color: ink };
-  // Without a mission it earns nothing.
-  if (!points && !reward?.spin) return null;
   return (
     <View style={[styles.box, gold && styles.gold]}>
       <AppText style={[styles.small, color]}>Phần thưởng</AppText>
@@ -27,7 +25,7 @@ export default function PackageReward({ reward, points, ink, gold = false }: Pro
             {points}
           </AppText>
         ) : null}
-        {points ? <AppText style={[styles.figures, color]}>|</AppText> : null}
+        <AppText style={[styles.figures, color]}>|</AppText>
         <Image source={icons.bts_2025_ic_turn} style={styles.turn} />
         <AppText kind="titleS14" style={[styles.figures, color]}>
           {reward?.spin}

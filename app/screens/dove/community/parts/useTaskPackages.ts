@@ -6,7 +6,7 @@ import { GlobalIndicator } from '@/services/GlobalIndicator';
 /** The packages on offer, each with what it earns when it is registered for this mission. */
 export function useTaskPackages(missionCommunityId: string | null) {
   const [list, setList] = useState<(Package | Package[])[]>([]);
-  const [state, setState] = useState<'loading' | 'ready' | 'empty' | 'failed'>('loading');
+  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);
 
   useEffect(() => {
@@ -22,9 +22,8 @@ export function useTaskPackages(missionCommunityId: string | null) {
       if (!isWanted) return;
       end();
       const { data } = reply;
-      const isThere = Array.isArray(data) && data.length > 0;
-      if (isThere) setList(data);
-      setState(isThere ? 'ready' : isSuccess(reply) ? 'empty' : 'failed');
+      if (Array.isArray(data)) setList(data);
+      setState(isSuccess(reply) ? 'ready' : 'failed');
     });
     return end;
   }, [missionCommunityId, attempt]);
