@@ -201,11 +201,7 @@ export default function ServerList<Row>(props: ServerListProps<Row>) {
     if (typeof empty === 'object') return empty;
     return (
       <View style={styles.blank}>
-        <ListEmptyComponent
-          message={empty}
-          style={styles.notice}
-          messageStyle={{ color: colors[words] }}
-        />
+        <ListEmptyComponent message={empty} style={styles.notice} messageStyle={{ color: colors[words] }} />
       </View>
     );
   };
