@@ -674,7 +674,7 @@ export const routes: { [N in RouteName]: Row<N> } = {
   },
   CommunityRankScreen: {
     load: () => import('@/screens/dove/community/CommunityRankScreen'),
-    subject: 'none',
+    subject: ({ tabIndex }) => tabIndex,
   },
   CommunityMySchoolScreen: { load: () => import('@/screens/dove/community/CommunityMySchoolScreen') },
   CommunityGiftStoreScreen: {

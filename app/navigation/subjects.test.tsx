@@ -28,7 +28,7 @@ const params = (id: string) => {
   const ids = `
     id code url title type month visit signUrl keyword orderCode choosable threadId groupId
     partnerId petUserId clanEventId giftId cartId transactionId notificationId
-    rewardHistoryId quizId searchText missionAction`;
+    rewardHistoryId quizId searchText missionAction tabIndex`;
   return Object.fromEntries([
     ...ids
       .trim()
