@@ -88,8 +88,10 @@ export class Pages<Row, Next> {
       });
       if (run !== this.run) return;
       if (!page) {
-        // A page that failed while the rows were renewed leaves them, and their end, as they were.
-        if (!renewing || this.status === 'loading') this.status = 'failed';
+        // A page that failed while the rows were renewed leaves them, and their end, as they were. Rows that no answer
+        // has followed yet have no end.
+        const isUntold = this.status === 'more' && this.next === undefined;
+        if (!renewing || this.status === 'loading' || isUntold) this.status = 'failed';
         this.settle();
         return;
       }

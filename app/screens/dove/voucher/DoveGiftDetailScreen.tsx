@@ -59,8 +59,6 @@ export default function DoveGiftDetailScreen({ route }: ScreenProps<'DoveGiftDet
         title: t('Exchange'),
         render: (
           <DoveGiftDetailExchangeTab
-            // It begins anew with the full record: one is wanted, whatever was chosen before.
-            key={full ? 'full' : 'first'}
             giftDetail={gift}
             showPhySubmit={(wanted) => {
               setOrder(wanted);
@@ -73,7 +71,7 @@ export default function DoveGiftDetailScreen({ route }: ScreenProps<'DoveGiftDet
       { key: '2', title: t('Condition'), render: <GiftText html={gift?.note} /> },
       { key: '3', title: t('Offices'), render: <DoveGiftOfficesTab giftDetail={gift} /> },
     ],
-    [gift, full],
+    [gift],
   );
 
   const content = () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { useKeyboardEvent } from '@/hooks/useKeyboardEvent';
@@ -13,7 +13,7 @@ import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput'
 import MainBar from '@/shared/components/layout/MainBar';
 import { useGoesOn } from '@/shared/components/layout/useGoesOn';
 import AppText from '@/shared/components/text/AppText';
-import GiftFacts, { GiftName } from '@/shared/vouchers/GiftFacts';
+import GiftFacts from '@/shared/vouchers/GiftFacts';
 import { useLogged } from '@/store/account/selectors';
 import { loadProfile } from '@/store/loyalty/loadProfile';
 import { useKnown } from '@/store/known/useKnown';
@@ -72,6 +72,8 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
   const isThere = Boolean(stock) && left > 0;
   // Until something was chosen it is one, as soon as there are any.
   const [typed, setTyped] = useState<string>();
+  // The full record begins anew: one is wanted, whatever was chosen before.
+  useEffect(() => setTyped(undefined), [gift]);
   const text = typed ?? (isThere ? '1' : '0');
   const quantity = readQuantity(text);
   const isWhole = quantity >= 1 && quantity <= left;
@@ -88,7 +90,6 @@ export default function DoveGiftDetailExchangeTab({ giftDetail: gift, showPhySub
   return (
     <View style={styles.fill}>
       <ScrollView {...page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-        <GiftName gift={gift} />
         <GiftFacts
           gift={gift}
           until={expireDuration}
