@@ -336,6 +336,7 @@ const rows: Row[] = [
     async there({ page }) {
       await press(page, 'Nuôi pet');
       await arrive(page, 'DoveDetailPetScreen');
+      await inView(page.getByRole('heading', { name: 'Nuôi pet' })).waitFor();
       assert.equal(await inView(page.getByText('Streak days')).count(), 0);
     },
   },

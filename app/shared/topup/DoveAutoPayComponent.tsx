@@ -288,7 +288,7 @@ export default function DoveAutoPayComponent({ addedPhone, onReload }: Props) {
       row={row}
       rowHeight={120}
       gap={16}
-      empty={<View />}
+      empty={null}
       header={
         <View style={styles.head}>
           <SectionTitle>{t('List card')}</SectionTitle>

@@ -11,7 +11,7 @@ import type {
   PartnerVoucherTransaction,
 } from '@/store/loyalty/LoyaltySlice';
 import { CopyButton } from './CodeCard';
-import GiftFacts, { GiftName } from './GiftFacts';
+import GiftFacts from './GiftFacts';
 import MarkUsed from './MarkUsed';
 import VoucherCode, { CodeDisplayType, displayTypeOf, hasCode } from './VoucherCode';
 import { isFinal, itemStateOf, voucherStateOf } from './voucherState';
@@ -62,7 +62,6 @@ export default function DoveDetailExchangedGiftTab(props: Props) {
 
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 60 }]}>
-      <GiftName gift={giftDetail} />
       <GiftFacts
         gift={giftDetail}
         state={

@@ -10,10 +10,8 @@ import { useAppTheme } from '@/theme/useAppTheme';
 import { formatCurrency } from '@/utils/formatCurrency';
 import { wholeAmount } from '@/utils/wholeAmount';
 
-type Gift = Partial<LoyaltyGift> | null | undefined;
-
 interface Props {
-  gift: Gift;
+  gift: Partial<LoyaltyGift> | null | undefined;
   /** Below the name. */
   state?: ReactNode;
   /** Below the numbers. */
@@ -25,19 +23,15 @@ interface Props {
 
 const ORANGE = '#B35900';
 
-/** The heading above a gift's facts. */
-export const GiftName = ({ gift }: { gift: Gift }) => (
-  <AppText accessibilityRole="header" kind="titleS20" style={styles.title}>
-    {gift?.title}
-  </AppText>
-);
-
-/** A gift's value and price, and who it comes from. */
+/** A gift's name, value and price, and who it comes from. */
 export default function GiftFacts({ gift, state, stock, until, isExpiring = false }: Props) {
   const { colors, icons } = useAppTheme();
   const { brand, brandImage, category, price, views, quantity, point } = gift ?? {};
   return (
     <>
+      <AppText accessibilityRole="header" kind="titleS20" style={styles.title}>
+        {gift?.title}
+      </AppText>
       {state}
       <AppText kind="titleS14" color="doveSignboardTitle">
         {`${t('Price')}: ${formatCurrency(wholeAmount(price))}`}

@@ -56,7 +56,7 @@ export default function CommunityTaskRegisterScreen({
   const { mission, defaultSelectedPackageIds: chosen } = route.params ?? {};
   const { images } = useAppTheme();
   const { bottom } = useSafeAreaInsets();
-  const { list, state, reload } = useTaskPackages(sourceOfMission(mission));
+  const { list, failed, reload } = useTaskPackages(sourceOfMission(mission));
   const { main, toppings } = useMemo(() => shelvesOf(list), [list]);
   const row = usePackageRow({ chosen, bar: BAR });
   const scroll = useRef<ScrollView>(null);
@@ -90,7 +90,7 @@ export default function CommunityTaskRegisterScreen({
               />
             ) : (
               <View style={styles.notice}>
-                {state === 'failed' && <NotLoaded open what="các gói cước" again={reload} />}
+                {failed && <NotLoaded open what="các gói cước" again={reload} />}
               </View>
             )}
           </Section>

@@ -79,7 +79,7 @@ export default function DoveLookupOrderScreen() {
 
   useOrderNews(list.change);
 
-  const hasRows: boolean = list.rows.length > 0;
+  const hasRows = list.rows.length > 0;
   useEffect(() => {
     if (hasRows && !list.refreshing) listRef.current?.scrollToOffset({ offset: 0 });
   }, [hasRows, list.refreshing]);

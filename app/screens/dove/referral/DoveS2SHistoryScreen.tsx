@@ -6,7 +6,7 @@ import { useS2SHistoryBg } from '@/store/dove/season';
 import { byDay, type HistoryDay } from './byDay';
 import FilterSheet, { type Chosen } from './parts/FilterSheet';
 import HistoryDayCard from './parts/HistoryDayCard';
-import ReferralPage, { listStyles, NO_ROWS } from './parts/ReferralPage';
+import ReferralPage, { listStyles } from './parts/ReferralPage';
 import { timeRanges } from './timeRanges';
 import { useHistory } from './useHistory';
 
@@ -36,7 +36,7 @@ export default function DoveS2SHistoryScreen() {
           row={drawDay}
           rowHeight={170}
           gap={12}
-          empty={NO_ROWS}
+          empty={null}
           contentStyle={listStyles.content}
         />
       </ReferralPage>

@@ -9,7 +9,7 @@ import { LINE, NOTE } from '@/theme/night';
 import CardBand from './parts/CardBand';
 import { FESTIVE, FESTIVE_EDGE } from './parts/colors';
 import PrizeStrip from './parts/PrizeStrip';
-import ReferralPage, { listStyles, NO_ROWS } from './parts/ReferralPage';
+import ReferralPage, { listStyles } from './parts/ReferralPage';
 import { labelOf, maskedPhone, pendingPrizesOf, prizesOf } from './referral';
 import { useHistory } from './useHistory';
 import { useReferral } from './useReferral';
@@ -56,7 +56,7 @@ export default function DoveS2SPendingHistoryScreen() {
         row={drawFriend}
         rowHeight={214}
         gap={12}
-        empty={NO_ROWS}
+        empty={null}
         header={
           <NightCard tilted colors={FESTIVE} edge={FESTIVE_EDGE} style={styles.total}>
             <AppText kind="titleS16" color="#FFFFFF" center>

@@ -4,7 +4,7 @@ import ServerList from '@/shared/components/lists/ServerList';
 import { useS2SRewardBg } from '@/store/dove/season';
 import type { S2SReward } from '@/store/dove/socialRecords';
 import OfferCard from './parts/OfferCard';
-import ReferralPage, { listStyles, NO_ROWS } from './parts/ReferralPage';
+import ReferralPage, { listStyles } from './parts/ReferralPage';
 import { useOffers } from './useOffers';
 import { copyOffer, useReferral } from './useReferral';
 
@@ -33,7 +33,7 @@ export default function DoveS2SRewardScreen({ route }: ScreenProps<'DoveS2SRewar
         row={row}
         rowHeight={220}
         gap={12}
-        empty={NO_ROWS}
+        empty={null}
         contentStyle={listStyles.content}
       />
     </ReferralPage>

@@ -233,7 +233,7 @@ export default function DoveChooseSubscriberScreen({ navigation, route }: Props)
           />
         </View>
         <View style={IS_SHORT ? styles.beside : styles.below}>
-          <AppText center={!IS_SHORT} style={styles.hint}>
+          <AppText center={!IS_SHORT} style={IS_SHORT && styles.hint}>
             Điền vào dấu * chữ số mong muốn
           </AppText>
           <SearchButton
@@ -359,7 +359,7 @@ const styles = StyleSheet.create({
   below: { flexDirection: 'column-reverse', gap: 12 },
   number: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   boxes: { flex: 1 },
-  hint: IS_SHORT ? { flex: 1 } : {},
+  hint: { flex: 1 },
   list: { flexGrow: 1 },
   foot: { flexGrow: 1 },
   leaving: { opacity: 0.5 },

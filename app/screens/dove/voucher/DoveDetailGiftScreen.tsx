@@ -16,8 +16,9 @@ import { withNumber } from '@/utils/withNumber';
 import DeliverySteps from './parts/DeliverySteps';
 import GiftRules from './parts/GiftRules';
 import Proof, { dayAndTime } from './parts/Proof';
+import { awaitsProof } from './parts/startClaim';
 import { useWonGift } from './parts/useWonGift';
-import WonGiftPage, { isTooLate, isWaiting } from './parts/WonGiftPage';
+import WonGiftPage, { isWaiting } from './parts/WonGiftPage';
 
 /** On the dark strip these can be read. */
 const LOOKS: Record<string, [label: string, color: `#${string}`]> = {
@@ -43,7 +44,8 @@ function StateStrip({ gift }: { gift: GiftBoxTransaction }) {
   const { colors, icons } = useAppTheme();
   const deadline = giftDeadline(gift);
   const isLate = isLapsed(deadline);
-  const [label, color] = isTooLate(gift) ? LATE : (LOOKS[gift.status] ?? UNKNOWN);
+  const isUnproved = awaitsProof(gift) || gift.status === 'WAITING_OTP';
+  const [label, color] = isLate && isUnproved ? LATE : (LOOKS[gift.status] ?? UNKNOWN);
   const isSoon = deadline && deadline.diff(dayjs(serverNow()), 'hour') < SOON;
   const urgent = isLate ? '#FF8A80' : isSoon ? '#FFB14A' : '#FFFFFF';
   return (

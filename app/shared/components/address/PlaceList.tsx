@@ -70,7 +70,7 @@ export default function PlaceList({ source, level, selection, query, onSelect, o
           )}
           gap={0}
           rowHeight={44}
-          empty={<></>}
+          empty={null}
           contentStyle={styles.list}
           row={(place) => {
             const isChosen = sameId(place.id, chosen?.id);

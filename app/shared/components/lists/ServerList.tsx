@@ -42,8 +42,8 @@ export interface ServerListProps<Row> {
   rowHeight?: number;
   /** Every row is exactly `rowHeight` high: then a long list knows its length, and the user may fling through it. */
   fixed?: boolean;
-  /** What to say without rows, or a view of your own. */
-  empty?: string | ReactElement;
+  /** What to say without rows, or a view of your own; null: nothing. */
+  empty?: string | ReactElement | null;
   /** Stands in place of the plates. */
   loading?: ReactElement;
   /** Above and below the rows, scrolling with them. */

@@ -43,6 +43,8 @@ export default function TabPages(props: Props) {
   const [rest, setRest] = useState(index);
   const [start] = useState({ x: index * width, y: 0 });
   const scroll = useRef<ScrollView>(null);
+  const widthNow = () =>
+    (scroll.current?.getNativeScrollRef?.() as { offsetWidth?: number } | null | undefined)?.offsetWidth;
   /** Where the pages are, and where they have been sent. */
   const at = useRef(index);
   const target = useRef<number | null>(null);
@@ -59,9 +61,8 @@ export default function TabPages(props: Props) {
   /** The tab that was asked for opens, also where something has held the pages up on their way. */
   const arrive = () => {
     const there = target.current;
-    const view = scroll.current?.getNativeScrollRef?.() as { offsetWidth?: number } | null | undefined;
     // Below another screen nothing scrolls: the way goes on when that has gone.
-    if (there === null || view?.offsetWidth === 0) return;
+    if (there === null || widthNow() === 0) return;
     scroll.current?.scrollTo({ x: there * width, animated: false });
     settle(there);
   };
@@ -98,10 +99,7 @@ export default function TabPages(props: Props) {
   }, [index]);
 
   // Before anything is drawn: the first page would jump from the screen's width to its own.
-  const measureFirst = useEffectEvent(() => {
-    const view = scroll.current?.getNativeScrollRef?.() as { offsetWidth?: number } | null | undefined;
-    measure(view?.offsetWidth);
-  });
+  const measureFirst = useEffectEvent(() => measure(widthNow()));
   useLayoutEffect(() => measureFirst(), []);
 
   /** The open page stays in view when the pages change their width or number. */

@@ -1,10 +1,12 @@
 import { SectionList, StyleSheet } from 'react-native';
+import { t } from '@/i18n/i18n';
 import type { ScreenProps } from '@/navigation/params';
 import { newestFirst, toSections } from '@/shared/components/chat/daySections';
 import PersonRow from '@/shared/components/chat/PersonRow';
 import DayPage from '@/shared/components/layout/DayPage';
 import { quietFoot } from '@/shared/components/lists/quietFoot';
 import AppText from '@/shared/components/text/AppText';
+import ScreenName from '@/shared/components/text/ScreenName';
 import { useAvatar, useUserId } from '@/store/account/selectors';
 import { humanizeTime } from '@/utils/humanizeTime';
 import { personName } from '@/utils/personName';
@@ -41,6 +43,7 @@ export default function DoveSearchResultChatListScreen({
   const { chats = [], searchText = '' } = route.params ?? {};
   return (
     <DayPage>
+      <ScreenName>{searchText ? `“${searchText}”` : t('Message')}</ScreenName>
       <SectionList
         sections={toSections(newestFirst(chats))}
         keyExtractor={(message, index) => String((message as FoundMessage).chatId ?? index)}

@@ -27,7 +27,7 @@ const PICTURES: Record<Exclude<ReturnType<typeof whyEmpty>, null | 'notInTop'>, 
 /** Why a week has no gifts. Where nobody can say, nothing stands there. */
 function emptyPage(side: Side, week: CommunityWeek, rewardStart: unknown) {
   const why = whyEmpty(week, rewardStart);
-  if (!why) return <></>;
+  if (!why) return null;
   const picture = why === 'notInTop' ? SIDES[side].notInTop : PICTURES[why];
   return <EmptyWeek picture={picture} hasWay={why === 'notInTop' || why === 'notDoneYet'} />;
 }

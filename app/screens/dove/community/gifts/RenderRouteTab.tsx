@@ -20,7 +20,7 @@ interface Props {
   /** Above the gifts. */
   head?: 'img_bts2024_school_reward_tab_head' | 'img_bts2024_member_in_top';
   /** The server has said that there are none. */
-  empty?: ReactElement;
+  empty?: ReactElement | null;
 }
 
 /** Gifts of which the student may collect one. */

@@ -46,11 +46,17 @@ const LOOKS: Record<Props['state']['is'], Look> = {
 const tomorrow = () => Toast.show('Hẹn bạn chơi lại vào ngày mai nha! ');
 
 /** One mission of the map: what it is, what it brings, and whether it can be played now. */
-export default function MissionRow({ mission, state, gradient, ink, onOpen, ...more }: Props) {
+export default function MissionRow({
+  mission,
+  state,
+  gradient,
+  ink,
+  onOpen,
+  reward = rewardText(mission, state.entry),
+}: Props) {
   const { icons } = useAppTheme();
-  const { is, entry, playable, isRepeat } = state;
+  const { is, playable, isRepeat } = state;
   const { sign, tint, says, points } = LOOKS[is];
-  const reward = more.reward ?? rewardText(mission, entry);
   const press = playable ? () => onOpen(mission, isRepeat) : is === 'tomorrow' ? tomorrow : undefined;
   const edge = playable ? ink : undefined;
 

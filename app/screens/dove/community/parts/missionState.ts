@@ -17,11 +17,10 @@ export const placeOf = ({ missionOrder, level }: Mission) =>
 export const entryOf = (list: Done, missionId: Mission['missionId']) =>
   list.find((one) => sameId(one.missionId, missionId));
 
-const endOf = ({ endTime }: Mission) => readDate(endTime)?.valueOf() ?? Infinity;
 const isBefore = ({ startTime }: Mission, now: number) => now < (readDate(startTime)?.valueOf() ?? 0);
 
 /** Its time has passed. A level ends with its first mission. */
-export const isOver = (mission: Mission, now: number) => now > endOf(mission);
+export const isOver = ({ endTime }: Mission, now: number) => now > (readDate(endTime)?.valueOf() ?? Infinity);
 
 /** What can be done with a mission now. `first` opens and closes its whole level. */
 export function missionState(mission: Mission, first: Mission, mine: Done, today: Done, now = serverNow()) {

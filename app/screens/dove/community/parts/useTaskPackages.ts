@@ -6,7 +6,7 @@ import { GlobalIndicator } from '@/services/GlobalIndicator';
 /** The packages on offer, each with what it earns when it is registered for this mission. */
 export function useTaskPackages(missionCommunityId: string | null) {
   const [list, setList] = useState<(Package | Package[])[]>([]);
-  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
+  const [failed, setFailed] = useState(false);
   const [attempt, setAttempt] = useState(0);
 
   useEffect(() => {
@@ -17,16 +17,16 @@ export function useTaskPackages(missionCommunityId: string | null) {
       isWanted = false;
     };
     GlobalIndicator.show();
-    setState('loading');
+    setFailed(false);
     void PackageApi.getPackageList('', missionCommunityId).then((reply) => {
       if (!isWanted) return;
       end();
       const { data } = reply;
       if (Array.isArray(data)) setList(data);
-      setState(isSuccess(reply) ? 'ready' : 'failed');
+      setFailed(!isSuccess(reply));
     });
     return end;
   }, [missionCommunityId, attempt]);
 
-  return { list, state, reload: () => setAttempt((count) => count + 1) };
+  return { list, failed, reload: () => setAttempt((count) => count + 1) };
 }

@@ -8,7 +8,7 @@ type Id = string | number;
 
 export const petNameKey = (petUserId: Id | undefined) => `pet/${petUserId}/name`;
 
-/** Gives the pet of two friends another name: the one that was typed last. */
+/** Gives the pet of two friends another name: the one that was typed last. True once the server has taken it. */
 export async function renamePet(petUserId: Id, name: string): Promise<boolean> {
   const key = petNameKey(petUserId);
   const outcome = await lastWish({

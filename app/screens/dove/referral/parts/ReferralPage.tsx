@@ -52,6 +52,3 @@ const FADE = 10;
 const styles = StyleSheet.create({ list: { flex: 1, marginTop: START - FADE, ...softTop(FADE) } });
 
 export const listStyles = StyleSheet.create({ content: { paddingTop: FADE } });
-
-/** Without rows, these lists are their picture alone. */
-export const NO_ROWS = <></>;

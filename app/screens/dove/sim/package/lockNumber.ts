@@ -12,27 +12,19 @@ interface Wanted {
   choice: Choice;
 }
 
-/** Reserves a number, or holds on to it. Null: why the shop refused, or that nobody answered, has been told. */
-async function reserve(msisdn: string) {
+/**
+ * Reserves a number, or holds on to it, and puts it into the cart, with what is chosen for it when the answer comes.
+ * `wanted` gives null for a buyer who has turned to something else by then: nothing joins their cart unseen. False: it
+ * isn't in the cart. Why the shop refused, or that nobody answered, has been told.
+ */
+export async function lockNumber(msisdn: string, wanted: () => Wanted | null): Promise<boolean> {
   const before = store.getState().subscriber.lockSimState[msisdn];
   const isHeld = before && toMillis(before.eotTime) > serverNow();
   const reply = await SubscriberApi.lockSubscriber([msisdn], isHeld ? before.ssid : '0');
-  if (!isSuccess(reply) || !reply.data) return null;
+  if (!isSuccess(reply) || !reply.data) return false;
   const { ssid, endOfTime } = reply.data;
   const eotTime = readDayFirst(endOfTime)?.toISOString() ?? '';
   store.dispatch(SubscriberActions.updateLockState({ msisdn, eotTime, ssid }));
-  return { eotTime, ssid };
-}
-
-/**
- * Reserves a number and puts it into the cart, with what is chosen for it when the answer comes. `wanted` gives null
- * for a buyer who has turned to something else by then: nothing joins their cart unseen. False: it isn't in the cart.
- * Why the shop refused, or that nobody answered, has been told.
- */
-export async function lockNumber(msisdn: string, wanted: () => Wanted | null): Promise<boolean> {
-  const lock = await reserve(msisdn);
-  if (!lock) return false;
-  const { eotTime, ssid } = lock;
   const now = wanted();
   if (!now) return false;
   const { sim, choice } = now;

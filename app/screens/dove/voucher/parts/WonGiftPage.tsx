@@ -23,10 +23,6 @@ interface Props {
 export const isWaiting = (gift: GiftBoxTransaction) =>
   (awaitsProof(gift) || awaitsSignature(gift)) && !isLapsed(giftDeadline(gift));
 
-/** Who has won can no longer be proved. */
-export const isTooLate = (gift: GiftBoxTransaction) =>
-  (awaitsProof(gift) || gift.status === 'WAITING_OTP') && isLapsed(giftDeadline(gift));
-
 /** The page about a won gift: what there is to say, its code, and the next step under the thumb. */
 export default function WonGiftPage({ gift, showsCode, action, back, children }: Props) {
   const hasCode = showsCode && Boolean(gift.giftCode);
