@@ -161,7 +161,7 @@ export default function DoveLookupOrderScreen() {
           )}
         </View>
       </View>
-      {note && (isCleared || !hasRows) ? (
+      {note && (isCleared || (!hasRows && list.status !== 'failed')) ? (
         <Spoken center kind="titleS14" color="error01" style={styles.note}>
           {note}
         </Spoken>

@@ -2,6 +2,7 @@ import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/i18n';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { showDoveConfirmDialog, showDoveNotificationDialog } from '@/shared/components/dialog/dialogs';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
@@ -90,8 +91,9 @@ export default function DovePaymentSubscriberScreen({ route }: Props) {
     if (isResetCart) dispatch(SubscriberActions.updateIsResetCart(false));
   }, [dispatch, isResetCart]);
 
-  // The next cart keeps all that was filled in, but for the voucher of an order.
-  useEffect(() => (isOrdered ? () => change({ voucher: null }) : undefined), [change, isOrdered]);
+  // The next cart keeps all that was filled in, but for the voucher of an order, or of one that there may be.
+  const begin = useEffectEvent(() => !cart.length && change({ voucher: null }));
+  useEffect(() => (isFrozen ? () => void begin() : undefined), [isFrozen]);
 
   const { deadline, isExpired, expire } = useReservation(isOrdered, () => setAgreed(false));
 
