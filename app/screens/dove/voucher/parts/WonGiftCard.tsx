@@ -8,6 +8,7 @@ import AppText from '@/shared/components/text/AppText';
 import { longDate, readTime } from '@/shared/vouchers/giftBox';
 import WholePicture from '@/shared/vouchers/WholePicture';
 import PlateButton from '@/shared/components/buttons/PlateButton';
+import { Colors } from '@/theme/Colors';
 import { plate } from '@/theme/plate';
 import { useAppTheme } from '@/theme/useAppTheme';
 import { giftLabel, kindOf, SET } from './myVoucherRules';
@@ -32,7 +33,7 @@ function Action({ gift, height }: { gift: GiftBoxTransaction; height: number }) 
   if (late)
     return (
       <View aria-disabled style={[styles.late, { height, borderRadius: height / 2 }]}>
-        <AppText color="secondaryText">{late}</AppText>
+        <AppText color="primaryDarkBg">{late}</AppText>
       </View>
     );
   if (gift.status !== 'WAITING_VERIFY') return null;
@@ -170,7 +171,7 @@ const styles = StyleSheet.create({
   },
   narrow: { paddingHorizontal: 6, fontSize: 11.5 },
   foot: { position: 'absolute', left: 2, right: 2, bottom: 8, alignItems: 'center' },
-  late: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#E6ECF5' },
+  late: { alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.lightgrey },
   thing: { flexDirection: 'row', minHeight: 138, borderRadius: 16 },
   pane: {
     width: '39%',
