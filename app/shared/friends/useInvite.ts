@@ -18,7 +18,7 @@ export function useInvite(profile: ChatProfile) {
     void sendForSure({
       key: `invite/${profile.id ?? profile.phone}`,
       wish: message,
-      spends: true,
+      spends: false,
       send: () => dispatch(thunkAddFriend({ profile, message, userId, missionCommunityId })).unwrap(),
       ask: ChatApi.getFriends,
       isDone: ({ friends }) => Array.isArray(friends) && friends.some(isThem),

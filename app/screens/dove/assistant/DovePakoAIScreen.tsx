@@ -7,6 +7,7 @@ import MessageList, {
   type MessageListRef,
 } from '@/shared/components/chat/MessageList';
 import { showDoveFeatureUnavailableDialog } from '@/shared/components/dialog/dialogs';
+import { GivesWay } from '@/shared/components/layout/AboveKeyboard';
 import AppText from '@/shared/components/text/AppText';
 import { useLogged, useUserId } from '@/store/account/selectors';
 import { useSwitch } from '@/store/app/selectors';
@@ -107,6 +108,13 @@ function Talk() {
   );
 
   const hasPictures = pictures.length > 0 || isUploading;
+  const chips = (
+    <HintChips
+      hints={hints}
+      disabled={!mayTell}
+      onPress={(message) => tell([{ message, messageType: 'text' }])}
+    />
+  );
   return (
     <AssistantFrame>
       <MessageList
@@ -149,11 +157,8 @@ function Talk() {
                 </AppText>
               </TouchableOpacity>
             )}
-            <HintChips
-              hints={hints}
-              disabled={!mayTell}
-              onPress={(message) => tell([{ message, messageType: 'text' }])}
-            />
+            {/* Above a short phone's keyboard there is no room for both. */}
+            {hasPictures ? <GivesWay onShort>{chips}</GivesWay> : chips}
             {hasPictures && <PictureStrip pictures={pictures} isUploading={isUploading} onRemove={remove} />}
           </>
         }
