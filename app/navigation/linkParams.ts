@@ -257,7 +257,8 @@ export const linkParams: LinkParams = {
     const url = text(page.url) ?? '';
     const address = readPage(url);
     if (!address) return null;
-    const isOwn = isOwnPage(address, isOurs);
+    // Below /app lie links of the app: an iPhone follows one at once, with all that the page was to be told.
+    const isOwn = isOwnPage(address, isOurs) && !/^\/app(\/|$)/.test(address.pathname);
     const isKnown = isOwn || isConfiguredPage(address, isOurs);
     return {
       // On somebody else's host one more field could make another page of it, such as a stranger's form.

@@ -21,7 +21,9 @@ const WHOLE: Record<string, [name: string, fields?: Fields] | undefined> = {
 /** Opens a route whose name or params come from outside: a link, the server, the configuration. */
 export function openNamed(named: string, given: Fields | object = {}, way: Way = {}) {
   const { replaces, resetAbove, writer = 'ours', own } = way;
-  const [name, fields = given] = (Object.hasOwn(WHOLE, named) && WHOLE[named]) || [named];
+  // The steps of the purchase take what its own pickers answer: a link leads to the purchase.
+  const whole = named.replace(/_step\d$/, '');
+  const [name, fields = given] = (Object.hasOwn(WHOLE, whole) && WHOLE[whole]) || [whole];
   const rows: Record<string, ((fields: Fields, isOurs: boolean) => Params) | undefined> = linkParams;
   const asked: Fields = { ...own, ...fields };
   const read = Object.hasOwn(rows, name) ? rows[name]?.(asked, writer === 'ours') : asked;

@@ -87,8 +87,9 @@ export const routes: Routes = {
   ),
 
   'POST /api/v1/chat/upload': forUsers((_, request, world) => success({ media: keep(request, world) })),
-  'GET /media/:index/:name': ({ params }, world) => {
-    const file = world.chatFiles?.[Number(params.index)];
+  // On no other host: what anybody has sent isn't the brand's own page.
+  'GET /media/:index/:name': ({ host, params }, world) => {
+    const file = host === 'chat' && world.chatFiles?.[Number(params.index)];
     return file ? new RawReply(200, file.content, { 'content-type': file.type }) : new RawReply(404, '');
   },
   'GET /files/binh-minh.mp4': () =>

@@ -131,8 +131,8 @@ export const routes: Routes = {
       .digest('hex');
     return ok(drawCaptcha(answer), { text });
   },
-  'GET /uploads/:index': ({ params }, world) => {
-    const file = world.uploads?.[Number(params.index)];
+  'GET /uploads/:index': ({ host, params }, world) => {
+    const file = host === 'content' && world.uploads?.[Number(params.index)];
     if (!file) return new RawReply(404, '');
     // The pictures that are lent to computers without a camera are drawings, whatever they are called.
     const isDrawing = file.content.subarray(0, 4).toString() === '<svg';

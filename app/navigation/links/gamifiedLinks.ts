@@ -91,8 +91,8 @@ export const deepLinkActions: Record<string, (link: Link) => void> = {
   topup: withQuery('DoveTopUpScreen'),
   activeSubscriberScreen: screen('DoveActivationVerifySimScreen'),
   searchSubscriberScreen({ address, query, writer }) {
-    // What the shop is told is for no page of a stranger's choice.
-    if (writer !== 'ours') delete query.url;
+    // What the shop is told is for no page of a stranger's choice, and its full screen ends where its settings say.
+    if (writer !== 'ours') for (const name of ['url', 'closeLink']) delete query[name];
     // The shop pays its partners by that: it hears of them also where a link may tell it nothing else.
     const from = query.from ?? (address.startsWith(appLinkPrefix) ? 'rudivo' : undefined);
     shortcuts.goToDoveMuaSim(false, query, false, { writer, own: from ? { from } : {} });
@@ -131,11 +131,11 @@ export const deepLinkActions: Record<string, (link: Link) => void> = {
 };
 
 /** An address without an action: a web page, or something for the phone itself. */
-function openPlain({ address, query, open }: Link) {
-  // The phone would hand the app's own link straight back.
+function openPlain({ address, query, writer, open }: Link) {
   if (isAppLink(address)) return;
-  if (/^https?:/.test(address)) open('DoveWebViewScreen', { ...query, url: address });
-  else openAddress(address);
+  if (/^https?:/i.test(address)) open('DoveWebViewScreen', { ...query, url: address });
+  // The phone would hand back what it has just handed over, without end.
+  else if (writer !== 'outside') openAddress(address);
 }
 
 /** Follows a link in the gamified presentation. */

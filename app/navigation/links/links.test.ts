@@ -83,9 +83,11 @@ test("a link gives a screen only what its row reads, and opens no page that is t
   gotoDeepLink('velkor://app?action=homeTab&scrollToTop=false&x=1');
   gotoDeepLink(`velkor://app?action=WebViewScreen&html=%3Cb%3E&url=${encodeURIComponent(own)}`);
   gotoDeepLink('velkor://app?action=PaymentWebviewScreen&url=https%3A%2F%2Fa.vn');
+  gotoDeepLink('velkor://app?action=SearchSubscriberScreen_step2&specificAddress=1');
   expect(navigate.mock.calls).toEqual([
     ['DoveHomeScreen', { scrollToTop: false }],
     ['DoveWebViewScreen', { action: 'WebViewScreen', url: own }],
+    ['DoveSearchSubscriberScreen', { sim: {} }],
   ]);
 });
 
@@ -97,6 +99,7 @@ test('a link may replace the screen, call a number, or lead nowhere', () => {
   gotoDeepLink('velkor://app');
   gotoDeepLink('');
   gotoDeepLink({ url: page } as never);
+  gotoDeepLink('vn.velkor.app://app', 'outside');
   gotoDeepLink('velkor://app?action=WebViewScreen&url=data%3Atext%2Fhtml%2C%3Cb%3E');
   expect([navigate.mock.calls.length, openAddress.mock.calls.length]).toEqual([0, 1]);
 });
@@ -363,6 +366,7 @@ describe('who the user is', () => {
     ["the brand's own page", 'outside', link(own), true],
     ['a file that somebody has sent in the chat', 'outside', link(`http://${sent}`), false],
     ['one that lies on another host of our domain', 'page', link(`http://files.${sent}`), false],
+    ['a link of the app', 'outside', link(`http://${settings.sites.appLink}/app?action=FAQ`), false],
     ['a file that our server names', 'ours', link(`http://files.${sent}`), true],
     ['the configured page', 'outside', link(form), true],
     ['the configured page by its own address', 'outside', form, true],
@@ -417,15 +421,15 @@ describe('who the user is', () => {
 });
 
 test('the way to the SIM shop leads to the configured one alone, and says who sent the buyer', () => {
-  const muaSimUrl = { link: 'https://forms.example/ours', shelf: 'sim', fullscreen: '1' };
+  const muaSimUrl = { link: 'https://forms.example/ours', shelf: 'sim', fullscreen: '1', closeLink: 'a' };
   store.dispatch(AppActions.updateState({ config: { muaSimUrl } as never }));
   const action = `http://${settings.sites.appLink}/app?action=searchSubscriberScreen&title=Velkor&id=2&fullscreen=0`;
-  for (const more of ['', '&url=https%3A%2F%2Fforms.example%2Ftheirs'])
+  for (const more of ['&closeLink=b', '&url=https%3A%2F%2Fforms.example%2Ftheirs'])
     gotoDeepLink(action + more, 'outside');
   expect(
     navigate.mock.calls.map(([, { title, anonymous, ...rest }]) => [title, anonymous, rest]),
   ).toMatchObject([
-    ['Velkor', undefined, { url: muaSimUrl.link, shelf: 'sim', fullscreen: true, from: 'rudivo' }],
+    ['Velkor', undefined, { ...muaSimUrl, url: muaSimUrl.link, fullscreen: true, from: 'rudivo' }],
     ['Velkor', undefined, { url: muaSimUrl.link, from: 'rudivo' }],
   ]);
   expect(navigate.mock.calls[0][1]).not.toHaveProperty('id');
