@@ -12,6 +12,7 @@ import { mendLibraries } from './tools/mendLibraries.cjs';
 import { staticFrameworks, withFirebase } from './tools/firebase';
 import { plainHostOnIos, withPlainHost } from './tools/plainHost';
 import { en, vi } from './tools/questions';
+import { withRealPushes } from './tools/realPushes';
 import { withScene } from './tools/scene';
 import { socialLogins } from './tools/socialLogins';
 
@@ -193,7 +194,7 @@ const config: ExpoConfig = {
 };
 
 const named = withAnalytics(
-  withLauncherEntries(config),
+  withRealPushes(withLauncherEntries(config)),
   settings.analyticsAccountId,
   settings.analyticsToken,
 );

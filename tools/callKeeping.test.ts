@@ -5,6 +5,7 @@ import { parseNative } from '../tests/parseNative';
 import { addAnalytics } from './analytics';
 import { addPushes } from './callKeeping';
 import { joinEntries, separateEntries } from './launcherEntries';
+import { refuseForgedPushes } from './realPushes';
 import { addScene } from './scene';
 
 const application = `class MainApplication : Application(), ReactApplication {
@@ -17,10 +18,13 @@ const application = `class MainApplication : Application(), ReactApplication {
 
 /** What Expo writes. */
 const template = path.join(__dirname, '../node_modules/expo/template.tgz');
-const delegate = execFileSync('tar', ['-xzOf', '-', 'package/ios/HelloWorld/AppDelegate.swift'], {
-  encoding: 'utf8',
-  input: fs.readFileSync(template),
-});
+const written = (name: string) =>
+  execFileSync('tar', ['-xzOf', '-', `package/${name}`], {
+    encoding: 'utf8',
+    input: fs.readFileSync(template),
+  });
+const delegate = written('ios/HelloWorld/AppDelegate.swift');
+const activity = written('android/app/src/main/java/com/helloworld/MainActivity.kt');
 
 test('the app registers for calls before it has started, shows each at once, and is changed only once', () => {
   const made = addPushes(delegate, 'Velkor');
@@ -64,6 +68,15 @@ test('the analytics service hears of an Android app’s screens before the first
   expect(() => addAnalytics('class Another')).toThrow('another form');
 });
 
+test('an Android app takes no link for a tapped push, neither at its start nor later', () => {
+  const made = refuseForgedPushes(activity);
+  expect(made.match(/removeExtra\("google\.message_id"\)[^}]*super\.on(Create|NewIntent)\(/g)).toHaveLength(
+    2,
+  );
+  expect(refuseForgedPushes(made)).toBe(made);
+  expect(() => refuseForgedPushes('class Another')).toThrow('another form');
+});
+
 test('whoever chooses another launcher icon never switches off the screen that runs', () => {
   const named = (name: string) => ({ $: { 'android:name': name } });
   const filter = (action: string) => ({ action: [named(`android.intent.action.${action}`)] });
@@ -94,7 +107,7 @@ test('native code of our own can be parsed', () => {
       .readdirSync(modules, { recursive: true, encoding: 'utf8' })
       .filter((name) => name.endsWith(ending))
       .map((name) => fs.readFileSync(path.join(modules, name), 'utf8'));
-  const kotlin = [...own('.kt'), addAnalytics(application)];
+  const kotlin = [...own('.kt'), addAnalytics(application), refuseForgedPushes(activity)];
   const swift = [...own('.swift'), addScene(addPushes(delegate, 'Velkor')), `${delegate}}`];
   const said = parseNative([
     ...kotlin.map((source) => ({ language: 'kotlin', source })),
