@@ -4,12 +4,20 @@ import { appEvents } from '@/services/appEvents';
 import type { CallFrame } from '@/services/calls/frames';
 import { handleWSMessage } from '@/services/calls/receiveCall';
 import { appBridge } from '@/services/appBridge';
+import { inForm } from '@/services/http/rowsOf';
 import { showPetReward } from '@/services/showPetReward';
 import { Toast } from '@/services/Toast';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { ChatActions } from '@/store/chat/actions';
 import type { ChatFrame } from '@/store/chat/ChatSlice';
-import { groupOf, isConversationOpen, metadataOf, kindOf, partnerWith } from '@/store/chat/conversations';
+import {
+  groupOf,
+  isConversationOpen,
+  kindOf,
+  metadataOf,
+  partnerWith,
+  readMessage,
+} from '@/store/chat/conversations';
 import { messageWords } from '@/store/chat/messageWords';
 import {
   thunkGetGroupDetail,
@@ -66,7 +74,11 @@ const myId = () => store.getState().account.userInfo.userId;
 
 /** Merges the message, and loads the list that doesn't know its conversation yet. Tells whether it was there already. */
 function take(frame: SocketFrame) {
-  const { payload } = store.dispatch(ChatActions.appendChat({ ...(frame as ChatFrame), myUserId: myId() }));
+  // A history comes without nulls, too: what shows a message counts on it.
+  const chat = frame.chat && inForm(readMessage(frame.chat));
+  const { payload } = store.dispatch(
+    ChatActions.appendChat({ ...(frame as ChatFrame), chat, myUserId: myId() }),
+  );
   if (payload.reloadThreads) void store.dispatch(thunkGetThreads());
   if (payload.reloadGroups) void store.dispatch(thunkGetGroups());
   return payload.isKnown;

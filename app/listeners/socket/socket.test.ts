@@ -4,7 +4,7 @@ import { addCallCommand } from '@/store/calls/WebsocketSlice';
 import { ChatActions } from '@/store/chat/actions';
 import { thunkGetGroups, thunkGetThreadDetail, thunkGetThreads } from '@/store/chat/operations';
 import { forwardMessage, writeMessage } from '@/store/chat/sending';
-import { store } from '@/store/store';
+import { persistor, store } from '@/store/store';
 import { chance } from '@/utils/chance';
 import { push } from '@/platform/push';
 import { Toast } from '@/services/Toast';
@@ -191,6 +191,31 @@ it('sends waiting call frames one after the other', async () => {
   await until(() => sent('candidate').length === 3);
   expect(sent('candidate').map(({ n }) => n)).toEqual([1, 2, 3]);
   expect(store.getState().websocket.callQueueData).toEqual([]);
+});
+
+/** No text can be made of it. */
+const odd = { toString: 1 };
+it.each<[string, object]>([
+  ['its id', { tempChatId: odd }],
+  ['what it answers', { replyFrom: { chatId: odd } }],
+  ['something endless', { more: JSON.parse('['.repeat(3000) + ']'.repeat(3000)) as object }],
+])('loads and stores a conversation, whatever a friend’s program gives as %s', async (_, metadata) => {
+  const { world, line } = standin();
+  const thread = threadBetween(world, ANH, HUY);
+  const message = putMessage(world, thread, {
+    userId: HUY,
+    type: 'text',
+    // Its bubble couldn't be drawn.
+    content: odd as never,
+    metadata: { ...metadata },
+  });
+  line.tell(ANH, { command: 'onChat', chat: message, from: { userId: HUY } });
+  const held = () => threadWith(HUY).chats.find(({ chatId }) => chatId === message.chatId);
+  await until(() => held());
+  expect(held()?.content).toBeUndefined();
+  await store.dispatch(thunkGetThreadDetail(thread.threadId));
+  await persistor.flush();
+  thread.chats.pop();
 });
 
 it('shows a call that was missed, which no message tells of', async () => {

@@ -117,7 +117,8 @@ export const RNCallManager = {
    */
   async displayIncomingCallNow(frame: CallInfo, isUp = false): Promise<boolean> {
     shown?.stopTimer();
-    const uuid = (frame.uuid ?? randomId()).toLowerCase();
+    // The caller's phone has named it.
+    const uuid = (typeof frame.uuid === 'string' ? frame.uuid : randomId()).toLowerCase();
     const stopTimer = callScreen.after(
       PATIENCE,
       () => isShown(uuid) && !shown?.isAnswered && told.declined(),
@@ -156,5 +157,5 @@ export const RNCallManager = {
   },
 
   /** Sends a call away that came while another one goes on. */
-  refuse: (frame: CallInfo) => frame.uuid && callScreen.end(frame.uuid),
+  refuse: ({ uuid }: CallInfo) => typeof uuid === 'string' && callScreen.end(uuid),
 };

@@ -489,6 +489,11 @@ test('the phone lists a call as missed that nobody has answered', async () => {
   expect(missed.mock.calls).toEqual([['ab-5']]);
 });
 
+test('a call rings whose caller’s program has named it with a number', async () => {
+  await hear({ ...incoming(1), uuid: 5 as never });
+  expect(shown).toHaveLength(1);
+});
+
 test('a third person who rings in between is refused by their own id', async () => {
   await joined();
   sent();

@@ -14,6 +14,7 @@ import {
   isConversationOpen,
   keepTemporary,
   lastOf,
+  readMessage,
   rebuildConversationLinks,
   takeConversations,
   takeMessages,
@@ -139,7 +140,7 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
         state.threads.push({ ...inForm(thread as ChatThread), threadId, chats: [] });
         held = state.threads.at(-1)!;
       }
-      held.chats = takeMessages(held.chats, rowsOf<ChatMessage>(chats, 'chatId'), asked);
+      held.chats = takeMessages(held.chats, rowsOf<ChatMessage>(chats.map(readMessage), 'chatId'), asked);
       delete held.inStorage;
       noteRead(held, viewed);
       rebuildConversationLinks(held);
@@ -154,7 +155,7 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
       // What the answer leaves out stays as it was.
       const known = held?.chats ?? [];
       const chats = Array.isArray(group.chats)
-        ? takeMessages(known, rowsOf<ChatMessage>(group.chats, 'chatId'), asked)
+        ? takeMessages(known, rowsOf<ChatMessage>(group.chats.map(readMessage), 'chatId'), asked)
         : known;
       const users = Array.isArray(group.users) ? group.users : (held?.users ?? []);
       if (!held) {

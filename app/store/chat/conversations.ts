@@ -5,6 +5,7 @@ import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
 import { serverNow } from '@/utils/serverTime';
 import { vietnamNow, vietnamTime } from '@/utils/vietnamTime';
+import { outline } from '@/store/persistence/fields';
 import { isMissed, messageWords, type MessageKind } from './messageWords';
 import type {
   ChatGroup,
@@ -60,13 +61,27 @@ export function metadataOf({ metadata }: ChatMessage): ChatMessageMetadata {
   }
 }
 
+/**
+ * A message as the server hands it on. What it says, and says of itself, was written by its sender's phone, and may be
+ * anything: only what is read of it comes in.
+ */
+export function readMessage(sent: ChatMessage): ChatMessage {
+  const { content, metadata } = sent ?? {};
+  const isOdd = content !== undefined && typeof content !== 'string';
+  if (!isOdd && !metadata) return sent;
+  const read = { ...sent };
+  if (isOdd) delete read.content;
+  if (metadata) read.metadata = outline(metadataOf(sent), 'gif', 'replyFrom', 'forwardFrom');
+  return read;
+}
+
 /** What a message is: a video is an "image" with a film's type, a sticker a text with a moving picture. */
 export function kindOf(chat: ChatMessage, { gif, type: fileType } = metadataOf(chat)): MessageKind {
   // The last message, as the list of conversations tells it, names its type so.
   const { type = chat.lastType } = chat;
   if (type === 'text') return gif ? 'sticker' : 'text';
   if (type === 'image') return isVideoMimeType(fileType) ? 'video' : 'photo';
-  return Object.hasOwn(messageWords, type ?? '') ? (type as MessageKind) : 'other';
+  return typeof type === 'string' && Object.hasOwn(messageWords, type) ? (type as MessageKind) : 'other';
 }
 
 /** Long conversations are read as they are: each step through a draft costs. */

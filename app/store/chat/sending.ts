@@ -117,8 +117,12 @@ function frameOf(state: RootState, chat: ChatMessage) {
     : { command: 'chat', toId, chat: words, missionCommunityId };
 }
 
-/** A photo or film that so far is on this phone only. */
-const isLocal = ({ type, content }: ChatMessage) => type === 'image' && !/^https?:/.test(content ?? '');
+/**
+ * A photo or film that so far is on this phone only. What is passed on isn't: whoever sent it could name any file of this
+ * phone as its address.
+ */
+const isLocal = (chat: ChatMessage) =>
+  chat.type === 'image' && !/^https?:/.test(chat.content ?? '') && !metadataOf(chat).forwardFrom;
 
 /** "broken": it has cost something, and another try follows; "no line": nothing has left. */
 type Outcome = 'over' | 'broken' | 'no line';

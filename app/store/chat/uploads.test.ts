@@ -5,7 +5,7 @@ import { store } from '../store';
 import { ChatActions } from './actions';
 import { departures } from './departures';
 import type { ChatMessage } from './records';
-import { deliverWaiting, noteDeparture, resend, writeMessage } from './sending';
+import { deliverWaiting, forwardMessage, noteDeparture, resend, writeMessage } from './sending';
 
 const ANH = { userId: '100201', apiSecret: 'secret', refreshKey: 'key', type: 'VELKOR' };
 type Outcome = object | 'hangs';
@@ -136,6 +136,13 @@ it('uploads one photo and one film at a time, and no broken one keeps back the o
   // All of them together keep later words for no longer than one.
   await pass(6);
   expect(frames).toEqual(['picture', 'picture', 'Xem nè']);
+});
+
+it('uploads no file of this phone that a friend has named as their photo’s address', async () => {
+  const photo = { type: 'image', content: 'file:///velkor.db', metadata: { name: 'a', type: 'image/jpeg' } };
+  store.dispatch(forwardMessage({ ...photo, userId: '100202' }));
+  await pass(2);
+  expect([tries, frames]).toEqual([[], ['picture']]);
 });
 
 it('counts the ten seconds from when there is a line', async () => {

@@ -11,7 +11,7 @@ import type {
 } from '@/store/chat/records';
 import type { UnderWay } from '@/store/payment/PaymentSlice';
 import { serverNow } from '@/utils/serverTime';
-import { isRecord, type Fields } from './fields';
+import { outline, plain } from './fields';
 import { isUnsent } from './messages';
 import type { StoredState } from './rehydrate';
 
@@ -24,18 +24,6 @@ export const markBroken = () =>
 /** Whether the last run left the mark. A run that merely ended early left none. */
 export const hasBroken = () => storage.getItem(KEY).then(Boolean, () => false);
 export const removeMark = () => void storage.removeItem(KEY).catch(() => {});
-
-/** Texts, numbers and switches break nothing; in lists and records one odd entry is enough. */
-const plain = (fields: unknown): Fields =>
-  isRecord(fields)
-    ? Object.fromEntries(Object.entries(fields).filter(([, value]) => typeof value !== 'object'))
-    : {};
-
-/** The record with the plain values of the records that it names, too. */
-const outline = <Row extends object>(row: Row, ...inner: (keyof Row)[]) => ({
-  ...plain(row),
-  ...Object.fromEntries(inner.flatMap((key) => (isRecord(row[key]) ? [[key, plain(row[key])]] : []))),
-});
 
 const ownWords = (chat: ChatMessage) => ({
   ...plain(chat),

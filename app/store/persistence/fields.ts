@@ -10,6 +10,21 @@ export type Rules = { readonly [field: string]: Rule };
 export const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+/** Texts, numbers and switches break nothing; in lists and records one odd entry is enough. */
+export function plain(fields: unknown): Fields {
+  const kept: Fields = {};
+  if (isRecord(fields))
+    for (const name in fields) if (typeof fields[name] !== 'object') kept[name] = fields[name];
+  return kept;
+}
+
+/** The record with the plain values of the records that it names, too. Long histories pass here row by row. */
+export function outline<Row extends object>(row: Row, ...inner: (keyof Row & string)[]): Fields {
+  const kept = plain(row);
+  for (const name of inner) if (isRecord(row[name])) kept[name] = plain(row[name]);
+  return kept;
+}
+
 export const ruleOf = (rules: Rules, field: string): Rule => rules[field] ?? rules.rest ?? 'always, unstored';
 /** What ends fields: one of the ends, or that all which servers have said is to be asked for again. */
 export type Ending = End | 'served';

@@ -1,7 +1,7 @@
 import type { ChatMessage } from '@/store/chat/records';
 import { actsOf } from './actsOf';
 import { captionOf } from './Quote';
-import { newestFirst, toSections, type DayRow } from './daySections';
+import { isEvent, newestFirst, toSections, type DayRow } from './daySections';
 import { folded } from './MessageText';
 import { findRanges } from './TextHighlighter';
 
@@ -52,6 +52,10 @@ it('puts appointments where they were made, and leaves out those of silent days'
     ['night'],
   ]);
   expect(sections[0].date).toBe('2026-12-22 09:00:00');
+});
+
+it('takes no friend’s message for an appointment, whatever it calls itself', () => {
+  expect(isEvent({ type: 'event', chatId: 1, metadata: {} })).toBe(false);
 });
 
 it('takes the later stored of two messages of one second for the newer one', () => {

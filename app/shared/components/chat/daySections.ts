@@ -40,7 +40,8 @@ function momentOf(row: DayRow): Moment {
   return known;
 }
 
-export const isEvent = (row: DayRow): row is DayEvent => row.type === 'event';
+/** A friend's message may call itself one. */
+export const isEvent = (row: DayRow): row is DayEvent => row.type === 'event' && !('chatId' in row);
 
 /** For `sort`: the newer one first. */
 function byAge(one: ChatMessage, other: ChatMessage) {

@@ -222,7 +222,8 @@ export default function Conversation(props: Props) {
     setTimeout(() => composer.current?.focus(), held ? CLOSED : 0);
   };
   const call = (video: boolean) => {
-    if (partners.length) NavigatorUtil.navigate('DialCallScreen', { video, callee: partners[0] });
+    // A member may write what looks like a call.
+    if (!isGroup && partners.length) NavigatorUtil.navigate('DialCallScreen', { video, callee: partners[0] });
   };
   const retry = (chat: ChatMessage) => {
     const drop = () => void dispatch(ChatActions.dropOwn(chat.bubbleId!));

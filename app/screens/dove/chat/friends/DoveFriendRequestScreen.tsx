@@ -20,6 +20,9 @@ import { personName } from '@/utils/personName';
 import FirstLoad from '../home/FirstLoad';
 import { useFriends } from './useFriends';
 
+/** More than an invitation fills. A stranger's own program could bury all other requests under its words. */
+const LINES = 15;
+
 /** A small letter: who asks, what they say, and the two answers. */
 function Request({ request, gone }: { request: FriendRequest; gone: boolean }) {
   const { userId, requestMessage, detail = {} } = request;
@@ -37,7 +40,9 @@ function Request({ request, gone }: { request: FriendRequest; gone: boolean }) {
       <Portrait uri={detail.avatar} name={initial} size={60} />
       <View style={styles.words}>
         <AppText kind="titleS16">{name}</AppText>
-        <AppText color="secondaryText">{requestMessage}</AppText>
+        <AppText color="secondaryText" numberOfLines={LINES}>
+          {requestMessage}
+        </AppText>
         <View style={styles.answers}>
           <View style={styles.answer}>
             <DovePrimaryButton

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { ChatApi } from '@/services/api/ChatApi';
 import { isSuccess } from '@/services/http/isSuccess';
 import { rowsOf } from '@/services/http/rowsOf';
+import { readMessage } from '@/store/chat/conversations';
 import { useAppSelector } from '@/store/hooks';
 import type { FoundMessage } from './findFriends';
 
@@ -30,7 +31,9 @@ export function useFoundMessages(text: string): MessageSearch {
       const replies = await Promise.all([ChatApi.searchChats(text), ChatApi.searchChatsInGroups(text)]);
       if (!isNewest) return;
       const counted = replies.filter((reply) => isSuccess(reply) && Array.isArray(reply.chats));
-      const messages = counted.flatMap(({ chats }) => rowsOf<FoundMessage>(chats, 'chatId'));
+      const messages = counted.flatMap(({ chats }) =>
+        rowsOf<FoundMessage>(chats!.map(readMessage), 'chatId'),
+      );
       // "None" holds only when both have answered.
       const isKnown = messages.length > 0 || counted.length === replies.length;
       setFound({ messages, state: isKnown ? 'still' : 'failed' });
