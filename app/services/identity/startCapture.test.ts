@@ -77,6 +77,19 @@ it('keeps what comes of a face that was taken before its card', async () => {
   await until(() => state().ekycInfo.ekyc);
 });
 
+it('compares the face anew with a card that is taken after it', async () => {
+  const state = () => store.getState().activationSubscriber;
+  start_eKYC();
+  takeCapture('card_result', card);
+  takeCapture('liveness_result', { livenessImg: picture });
+  await until(() => state().ekycInfo.ekyc);
+  takeCapture('card_result', card);
+  expect(state().ekycInfo.ekyc).toBeUndefined();
+  await until(() => state().ekycInfo.ekyc);
+  const [first, ...later] = standin().requests.filter(({ path }) => path.endsWith('/verify-face'));
+  expect(later.map(({ body }) => body.image_front)).not.toContain(first.body.image_front);
+});
+
 it('shows the one side of a passport twice', async () => {
   start_eKYC(CardType.PASSPORT, EKYCActions.UpdateInfomation);
   takeCapture('card_result', { cardType: 'PASSPORT', frontImgOrigin: picture });

@@ -136,7 +136,7 @@ export function takeCapture(event: IdentityEvent, data: unknown) {
   if (event === 'ekyc_failed') return void tellFailure();
   // Whoever logged in meanwhile has nothing to do with these pictures.
   if (!run.action || !run.isHere()) return;
-  const { begin, set, merge, readCard, matchFace, next } = purposes[run.action];
+  const { begin, files: held, set, merge, readCard, matchFace, next } = purposes[run.action];
   const dispatch = (action: Dispatched) => void appBridge.store?.dispatch(action);
   try {
     const files = (typeof data === 'string' ? JSON.parse(data) : data) as EkycLocalFiles;
@@ -146,6 +146,9 @@ export function takeCapture(event: IdentityEvent, data: unknown) {
     if (event === 'card_result') {
       dispatch(merge(files));
       dispatch(readCard(sidesOf(files)));
+      // A selfie that is there already is compared with this card, too.
+      const selfie = held()?.livenessImg;
+      if (selfie) dispatch(matchFace([file(selfie, 'livenessImg.jpg')]));
     } else if (event === 'liveness_result') {
       dispatch(merge(files));
       dispatch(matchFace([file(files.livenessImg, 'livenessImg.jpg')]));
