@@ -108,6 +108,9 @@ export default [
       await see(page, 'Đã áp voucher');
       await agree(page);
       assert(await button(page, /^Thanh toán \d/).isEnabled());
+      // The shop may refuse it with the order.
+      await press(page, 'Xoá chữ đã nhập');
+      await page.getByText('Đã áp voucher').waitFor({ state: 'detached' });
     },
   ),
 

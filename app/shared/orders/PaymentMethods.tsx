@@ -52,9 +52,9 @@ export default function PaymentMethods({ title, icon, way, isFrozen, onChange }:
           />
         ))}
       </View>
-      {isOpen && !method && (
+      {isOpen && !method && (isFrozen || !takesCash || !methods.length) && (
         <Remark>
-          {methods.length
+          {methods.length && !takesCash
             ? 'Thanh toán khi nhận hàng chỉ dành cho SIM vật lý được giao tận nơi. Các cách khác đang tạm ngưng, bạn quay lại sau nhé!'
             : 'Các cách thanh toán đang tạm ngưng, bạn quay lại sau nhé!'}
         </Remark>

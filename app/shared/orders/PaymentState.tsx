@@ -19,6 +19,7 @@ const RED = '#FF8A80';
 export default function PaymentState({ text, status, channel }: Props) {
   const { icons } = useAppTheme();
   const inList = channel !== undefined;
+  if (!text && !inList) return null;
   const hasFailed = isStatus(status, 3);
   const sign = isStatus(status, 2) ? icons.icTick : hasFailed ? icons.icClose : icons.icClock;
   const color = hasFailed ? RED : (getPaymentStatusColor(status) ?? '#FFFFFF');

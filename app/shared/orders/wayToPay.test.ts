@@ -41,7 +41,8 @@ test.each<[what: string, config: unknown, payment: Parameters<typeof wayToPay>[1
   ['the order’s own name of it', listed('QR', 'VNPAY'), order, 'VNPAY'],
   ['another way than the order’s', listed('MOMO', 'QR'), { ...order, tapped: 'MOMO' }, 'MOMO'],
   ['the order’s own, as what was tapped is gone', listed('MOMO', 'QR'), { ...order, tapped: 'COD' }, 'QR'],
-  ['the first in the place of the order’s', listed('MOMO', 'COD'), order, 'MOMO'],
+  ['the first in the place of the order’s, but for cash', listed('COD', 'MOMO'), order, 'MOMO'],
+  ['nothing before a tap where cash is all that is left', listed('COD'), order, ''],
   ['the own way of what is paid', listed('MOMO', 'QR'), { ...order, tapped: 'MOMO', isOpen: false }, 'QR'],
   ['none for what was paid by another', listed('MOMO'), { ...order, isOpen: false }, ''],
   [

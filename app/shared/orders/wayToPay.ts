@@ -46,7 +46,9 @@ export function wayToPay(config: unknown, { tapped, own, isOpen, takesCash }: Pa
     fits.find(({ type }) => type === wish) ?? fits.find(({ type }) => isSameWay(type, wish));
   // The gateway takes the place of cash that can't be had, also where that is merely the first of the list.
   const instead = !takesCash && (tapped || methods[0]?.type) === CASH ? find('QR') : undefined;
-  const chosen = isOpen ? (find(tapped) ?? find(own) ?? instead ?? fits[0]) : find(own);
+  // Who has placed an order for another way gets it for cash only by a tap of their own.
+  const first = fits.find(({ type }) => !own || type !== CASH);
+  const chosen = isOpen ? (find(tapped) ?? find(own) ?? instead ?? first) : find(own);
   return { methods, method: chosen?.type ?? '', isOpen, takesCash };
 }
 

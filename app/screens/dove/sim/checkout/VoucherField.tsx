@@ -43,6 +43,7 @@ export default function VoucherField({ form, voucher, canEdit, change }: Props) 
             heightInput={44}
             editable={canEdit}
             value={form.voucherCode}
+            holds={Boolean(form.voucher)}
             onChangeText={(voucherCode) => change({ voucherCode })}
             onClear={() => change({ voucherCode: '', voucher: null })}
           />
