@@ -106,6 +106,18 @@ test('rows stay in sight while newer ones are asked for, and a refresh that fail
   expect(gifts.shows()).toEqual(['3 1', 'all']);
 });
 
+test('rows of another question say when their own answer got lost, and that it is asked for again', async () => {
+  const gifts = open('slice');
+  await gifts.last().answer(page([1]));
+  gifts.search('b');
+  await gifts.last().answer(null);
+  expect(gifts.shows()).toEqual(['1', 'failed']);
+  await gifts.will('again');
+  expect(gifts.shows()).toEqual(['1', 'loading']);
+  await gifts.last().answer(page([2]));
+  expect(gifts.shows()).toEqual(['2', 'all']);
+});
+
 test('a page that a refresh overtakes comes after it: the end of the list is reported only once', async () => {
   const gifts = open();
   await gifts.last().answer(page([1, 2], 2));

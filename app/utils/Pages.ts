@@ -42,7 +42,9 @@ export class Pages<Row, Next> {
     this.due ||= this.status === 'loading' && this.next !== undefined;
     this.renewing = true;
     this.refreshing = pulled;
-    if (!this.place.read().length) this.status = 'loading';
+    // Who asks once more for what didn't come sees that it is on its way.
+    const isUntold = this.status === 'failed' && this.next === undefined;
+    if (!this.place.read().length || isUntold) this.status = 'loading';
     // Rows that were here before the first question are no end that waits.
     else if (!this.run) this.status = 'more';
     this.place.tell();

@@ -14,7 +14,11 @@ export function useInvite(profile: ChatProfile) {
     Number(confirmed) !== -1 &&
     (profile.id === undefined ? basicProfile?.phone === profile.phone : sameId(basicProfile?.id, profile.id));
 
-  return function invite(message: string, missionCommunityId?: string | null) {
+  return function invite(
+    message: string,
+    missionCommunityId?: string | null,
+    again = () => invite(message, missionCommunityId),
+  ) {
     void sendForSure({
       key: `invite/${profile.id ?? profile.phone}`,
       wish: message,
@@ -22,7 +26,7 @@ export function useInvite(profile: ChatProfile) {
       send: () => dispatch(thunkAddFriend({ profile, message, userId, missionCommunityId })).unwrap(),
       ask: ChatApi.getFriends,
       isDone: ({ friends }) => Array.isArray(friends) && friends.some(isThem),
-      again: () => invite(message, missionCommunityId),
+      again,
       what: 'gửi lời mời kết bạn',
     });
   };

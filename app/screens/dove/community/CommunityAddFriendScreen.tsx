@@ -19,7 +19,8 @@ function AddFriend({ profile }: { profile: ChatProfile }) {
   );
 
   const send = (message: string) => {
-    invite(message);
+    // What kept the invitation may have kept the mission, too.
+    invite(message, undefined, () => send(message));
     // Together with the invitation: who closes the app now has both on their way.
     if (pending) {
       const { actionCode, missionId } = pending;
