@@ -31,16 +31,13 @@ function Label({ route, focused }: TabLabel) {
   );
 }
 
-/** The sheet would cut the flag and Pako in two: they stand behind it. */
-const SKY = 80;
-
 /** A mission of the contest: money on a number. Card and bank count for it, the automatic top-up doesn't. */
 export default function CommunityTopupScreen({ route }: ScreenProps<'CommunityTopupScreen'>) {
   const { mission, card, amount, bank } = route.params ?? {};
   const { images } = useAppTheme();
   const missionCommunityId = sourceOfMission(mission);
   return (
-    <ContestGround picture={images.img_viz2025_bgr_register_package} sky={SKY}>
+    <ContestGround picture={images.img_viz2025_bgr_register_package}>
       <View style={styles.head}>
         <DoveHeader
           headerText={t('title_mission_topup')}

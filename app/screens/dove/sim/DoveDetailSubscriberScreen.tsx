@@ -36,7 +36,6 @@ import { packagesPrice, servicesPrice } from './package/numberOffer';
 import PriceSum from './package/PriceSum';
 import ServiceList from './package/ServiceList';
 import { useNumberOffer } from './package/useNumberOffer';
-import { useReveal } from './package/useReveal';
 import type { SimSteps } from './params';
 import GlowCard from '@/shared/components/cards/GlowCard';
 import { simPrice } from './parts/prices';
@@ -61,15 +60,7 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
   const [showsDevices, setShowsDevices] = useState(false);
   const busy = useBusy(LOCK);
   const fade = useTopFade();
-  // The sum below counts the chosen package: it is never out of sight when the page opens.
-  const { page, reveal, onScroll } = useReveal();
-  const goesOn = useGoesOn({
-    ref: page,
-    onScroll: (event) => {
-      fade.list.onScroll(event);
-      onScroll(event);
-    },
-  });
+  const goesOn = useGoesOn(fade.list);
   const later = useLaterMove();
   const isPartner = from === PARTNER;
   // Whether there are eSIMs, the configuration says.
@@ -201,7 +192,6 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
               action="radio"
               packageStyle={card}
               selectedIds={chosenIds}
-              selectedCard={reveal}
               disabledActionIds={chosenIds}
               onPress={(offer: NumberPackage) => {
                 recordCTEvent('trangchu_chitietgoi', { ma_goi: offer.packageCode });
@@ -232,7 +222,7 @@ export default function DoveDetailSubscriberScreen({ navigation, route }: Props)
         <DovePrimaryButton
           delta={4}
           title={isPartner ? `${t('Checkout')} ${priceText(total)}` : t('Checkout')}
-          disabled={status !== 'ready'}
+          disabled={status !== 'ready' || isLoading}
           busy={busy}
           onPress={() => void submit()}
         />

@@ -41,13 +41,13 @@ export default function CardView(props: Props) {
   const { title, description, price, efficiency, selectTitle, thumbnail, onPress } = props;
   const { colors, icons } = useAppTheme();
   const themeName = useThemeName();
-  const inert = typeof onPress !== 'function';
+  // A button that is off would be read as something that can't be had.
+  const Frame = typeof onPress === 'function' ? TouchableOpacity : View;
   return (
-    <TouchableOpacity
-      accessibilityRole={inert ? undefined : 'button'}
-      disabled={inert}
+    <Frame
+      accessible
+      {...(onPress && { accessibilityRole: 'button', onPress: () => onPress() })}
       style={[styles.card, CARD_SHADOW, props.style]}
-      onPress={() => onPress?.()}
     >
       <View style={styles.texts}>
         <Text style={[Styles.Text.title(themeName), styles.title, props.titleStyle]}>{title}</Text>
@@ -79,7 +79,7 @@ export default function CardView(props: Props) {
         </View>
         <CachedImage source={thumbnail} contentFit="contain" style={[styles.thumb, props.thumbStyle]} />
       </View>
-    </TouchableOpacity>
+    </Frame>
   );
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState, type ComponentType, type RefCallback } from 'react';
+import { useEffect, useMemo, useState, type ComponentType } from 'react';
 import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Const } from '@/constants/Const';
@@ -34,8 +34,6 @@ export interface TabListProps extends Pick<PackagePickerProps, 'action' | 'actio
   look?: CardLook;
   /** The first of them chooses the tab. */
   selectedIds?: Id[];
-  /** Gets the card of the first selected package. */
-  selectedCard?: RefCallback<View>;
   /** Another one opens the first selected package's group again. */
   request?: unknown;
   /** Whether the chosen packages look chosen. */
@@ -146,18 +144,16 @@ export default function DoveTabListPackage(props: TabListProps) {
       contentContainerStyle={[styles.list, props.packageListStyle]}
       style={[styles.scene, horizontal && { height: heightOfPackages(group, props) + BELOW_CARDS }]}
       renderItem={({ item }) => (
-        <View collapsable={false} ref={sameId(item.id, wanted) ? props.selectedCard : null}>
-          <Card
-            package={item}
-            action={props.action}
-            actionText={props.actionText}
-            actionDisabled={disabledActionIds?.includes(item.id) ?? false}
-            selected={(props.showSelected ?? true) && (selectedIds?.includes(item.id) ?? false)}
-            style={props.packageStyle}
-            onPress={() => props.onPress?.(item)}
-            onActionPress={() => props.onActionPress?.(item)}
-          />
-        </View>
+        <Card
+          package={item}
+          action={props.action}
+          actionText={props.actionText}
+          actionDisabled={disabledActionIds?.includes(item.id) ?? false}
+          selected={(props.showSelected ?? true) && (selectedIds?.includes(item.id) ?? false)}
+          style={props.packageStyle}
+          onPress={() => props.onPress?.(item)}
+          onActionPress={() => props.onActionPress?.(item)}
+        />
       )}
     />
   );

@@ -113,7 +113,11 @@ const Row = memo(function Row(
       {!joinsDown && (
         <AppText
           kind="secondary"
-          style={[styles.time, { color: own ? colors.background : colors.secondaryText }]}
+          style={[
+            styles.time,
+            shown?.type === 'image' && styles.inset,
+            { color: own ? colors.background : colors.secondaryText },
+          ]}
         >
           {stampOf(item.datetime, own ? (item.sendStatus ?? 'sent') : '')}
         </AppText>
@@ -184,4 +188,5 @@ const styles = StyleSheet.create({
     textAlign: 'right',
   },
   time: { marginTop: 4, fontSize: 10, lineHeight: 14, textAlign: 'right' },
+  inset: { paddingHorizontal: 6 },
 });

@@ -100,17 +100,11 @@ export default function EventInviteSheet({ visible, invitees, onChange, onClose 
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         ListEmptyComponent={
-          <Spoken color="#FFFFFF" center style={styles.empty}>
-            {!known.here
-              ? known.failed
-                ? 'Chưa tải được danh sách bạn bè'
-                : 'Đang tải danh sách bạn bè…'
-              : text.trim()
-                ? 'Không thấy ai tên này'
-                : focused
-                  ? 'Gõ tên bạn bè để tìm'
-                  : 'Chưa có bạn bè nào'}
-          </Spoken>
+          known.here ? null : (
+            <Spoken color="#FFFFFF" center style={styles.empty}>
+              {known.failed ? 'Chưa tải được danh sách bạn bè' : 'Đang tải danh sách bạn bè…'}
+            </Spoken>
+          )
         }
         style={styles.list}
         contentContainerStyle={styles.rows}

@@ -10,19 +10,16 @@ const NO_PICTURE = { uri: '' };
 /** The contest's night, with a picture behind the upper part of the screen. */
 export default function ContestGround({
   picture,
-  sky = 0,
   children,
 }: {
   picture?: ImageRequireSource;
-  /** So much night lies above the picture. */
-  sky?: number;
   children?: ReactNode;
 }) {
   return (
     <DoveBackground gradients={NIGHT.slice(0, 1)} backgroundImage={NO_PICTURE}>
       <LinearGradient colors={NIGHT} style={StyleSheet.absoluteFill} />
       {picture && (
-        <View style={[styles.picture, { top: sky }]}>
+        <View style={styles.picture}>
           <ErrorableImage source={picture} width={WIDTH} />
         </View>
       )}

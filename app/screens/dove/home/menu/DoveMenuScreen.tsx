@@ -1,5 +1,5 @@
 import { Button, Image, ScrollView, StyleSheet, View } from 'react-native';
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const } from '@/constants/Const';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import DoveBannerButton from '@/shared/components/buttons/DoveBannerButton';
@@ -146,8 +146,7 @@ export default function DoveMenuScreen() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   background: { position: 'absolute', top: 0, left: 0 },
-  // Phones of every common height cut through a row: it shows that more follow.
-  sheet: { paddingHorizontal: 20, paddingTop: 16, gap: IS_SHORT ? 8 : 12 },
+  sheet: { paddingHorizontal: 20, paddingTop: 20, gap: 16 },
   copy: { width: 20, height: 20, marginLeft: 8, tintColor: '#000000' },
   developers: { gap: 8 },
   leave: { marginTop: 12 },

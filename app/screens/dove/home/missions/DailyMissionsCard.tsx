@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useStartDailyMission } from '@/hooks/useStartDailyMission';
+import AppText from '@/shared/components/text/AppText';
 import { useLogged } from '@/store/account/selectors';
 import { useHeard } from '@/store/known/useKnown';
 import { useDailyMissions, type DailyMission } from '@/store/dove/selectors';
@@ -9,9 +10,7 @@ import { useImgDailyMissionBg } from '@/store/dove/season';
 import { Colors } from '@/theme/Colors';
 import { Font } from '@/theme/Font';
 import ErrorableImage from '@/theme/ErrorableImage';
-import { Styles } from '@/theme/Styles';
 import { useAppTheme } from '@/theme/useAppTheme';
-import { useThemeName } from '@/theme/useThemeName';
 import { UNKNOWN } from '@/utils/balanceText';
 import { formatCurrencyK } from '@/utils/formatCurrencyK';
 import { isToday } from '@/utils/days';
@@ -35,7 +34,6 @@ interface TileProps {
 
 function MissionTile({ mission, isOpen, onPress }: TileProps) {
   const { colors, icons } = useAppTheme();
-  const themeName = useThemeName();
   const due = !isToday(mission.lastCompletedAt);
   const [from, to] = colors.dailyMissionCoinBg;
   return (
@@ -53,12 +51,14 @@ function MissionTile({ mission, isOpen, onPress }: TileProps) {
     >
       <LinearGradient colors={gradientOf(mission.bgColor)} style={StyleSheet.absoluteFill} />
       <ErrorableImage source={mission.thumbnail} width={TILE} style={styles.picture} />
-      <Text
+      <AppText
         numberOfLines={2}
-        style={[Styles.Text.titleS14(themeName), styles.name, { color: mission.titleColor ?? Colors.white }]}
+        center
+        kind="titleS14"
+        style={[styles.name, { color: mission.titleColor ?? Colors.white }]}
       >
         {mission.name.toUpperCase()}
-      </Text>
+      </AppText>
       <LinearGradient colors={[from, to]} style={styles.reward}>
         <Image source={due ? icons.icCoin : icons.icDoveDone} style={styles.icon} />
         {due && (
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   },
   tile: { width: TILE, borderRadius: 12, overflow: 'hidden', alignItems: 'center' },
   picture: { position: 'absolute', top: 0 },
-  name: { fontSize: 12, textAlign: 'center', marginTop: 8, marginHorizontal: 6 },
+  name: { fontSize: 12, marginTop: 8, marginHorizontal: 6 },
   reward: {
     position: 'absolute',
     left: 0,

@@ -55,7 +55,7 @@ export default function ServiceList({ services, chosen, onToggle }: Props) {
               styles.card,
             ]}
           >
-            <ServicePicker service={item} titleColor={item.textColor} onPress={() => onToggle(item)} />
+            <ServicePicker service={item} titleColor={item.textColor} />
             <CheckBoxText
               label={item.title}
               checked={isChosen}
