@@ -70,9 +70,8 @@ test('the analytics service hears of an Android app’s screens before the first
 
 test('an Android app takes no link for a tapped push, neither at its start nor later', () => {
   const made = refuseForgedPushes(activity);
-  expect(made.match(/removeExtra\("google\.message_id"\)[^}]*super\.on(Create|NewIntent)\(/g)).toHaveLength(
-    2,
-  );
+  const heard = /takeForgedPush\(intent\)\n[^]*?super\.on(?:Create|NewIntent)\(/g;
+  expect(made.match(heard)).toHaveLength(2);
   expect(refuseForgedPushes(made)).toBe(made);
   expect(() => refuseForgedPushes('class Another')).toThrow('another form');
 });

@@ -4,8 +4,9 @@ import type { ExpoConfig } from 'expo/config';
 const START = '    super.onCreate(null)\n  }\n';
 
 /**
- * A web page may open an Android app by a link with fields of its choice, and the push library takes any start with this
- * one for a tapped push: strangers would speak as our servers. A real one comes without an address.
+ * A web page may open an Android app by a link with fields of its choice. The push library takes any start with the first
+ * of these for a tapped push, and the analytics service shows what the others hold as a message of ours: strangers would
+ * speak as our servers. A real push comes without an address; with one, the service at most tests how a message looks.
  *
  * Android ends apps that lie behind others, and brings them back first with what once opened them, then, before their
  * window is there, with what has been tapped now. Neither React Native nor the library hears of the latter. Later links
@@ -13,14 +14,22 @@ const START = '    super.onCreate(null)\n  }\n';
  */
 const CAREFULLY = `    val isBack = savedInstanceState != null || intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
     if (isBack) intent = Intent(Intent.ACTION_MAIN)
-    if (intent.data != null) intent.removeExtra("google.message_id")
+    takeForgedPush(intent)
 ${START}
   override fun onNewIntent(intent: Intent) {
-    if (intent.data == null && intent.hasExtra("google.message_id"))
+    takeForgedPush(intent)
+    if (intent.hasExtra("google.message_id")) {
       NotificationManager.onNotificationResponseFromExtras(intent.extras!!)
-    intent.removeExtra("google.message_id")
+      intent.removeExtra("google.message_id")
+    }
     if (!window.decorView.isAttachedToWindow) setIntent(intent)
     super.onNewIntent(intent)
+  }
+
+  private fun takeForgedPush(intent: Intent) {
+    if (intent.data == null) return
+    listOf("google.message_id", "wzrk_inapp", "wzrk_inapp_type", "wzrk_inapp_s3_url", "wzrk_inbox", "wzrk_adunit")
+      .forEach { intent.removeExtra(it) }
   }
 `;
 const IMPORTS = `import android.content.Intent

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { AppState } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootNavigation } from '@/navigation/rootNavigation';
@@ -53,6 +54,11 @@ export function followLink(address: string) {
 /** Another language mounts every listener anew; the link that started the app is followed once. */
 let launched = false;
 
+/** Whoever leaves an Android app by the back key may leave its code running: the next link starts it anew. */
+const leave = () => {
+  if (AppState.currentState === 'background') launched = false;
+};
+
 /** Follows the links with which others open the app. */
 export default function DeeplinkListener() {
   useEffect(() => {
@@ -63,7 +69,11 @@ export default function DeeplinkListener() {
         () => {},
       );
     }
-    return links.onLink((address) => address && followLink(address));
+    const stop = links.onLink((address) => address && followLink(address));
+    return () => {
+      stop();
+      leave();
+    };
   }, []);
   return null;
 }

@@ -1,11 +1,14 @@
-import { render, screen } from '@testing-library/react';
+import { act, render, screen } from '@testing-library/react';
+import { createElement } from 'react';
+import { AppState } from 'react-native';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import { rootNavigation } from '@/navigation/rootNavigation';
+import { links } from '@/platform/links';
 import { SubscriberApi } from '@/services/api/SubscriberApi';
 import * as dialogs from '@/shared/components/dialog/dialogs';
 import { settle, underWay } from '@/store/payment/journal';
 import '@/store/store';
-import { followLaunch, followLink } from './DeeplinkListener';
+import DeeplinkListener, { followLaunch, followLink } from './DeeplinkListener';
 
 const pay = 'velkor://pay?orderType=momo_wallet&orderInfo=VK1';
 const success = /^Tạo đơn hàng thành công!/;
@@ -67,4 +70,25 @@ test('the payment page deals with its payment itself; any other link is followed
   followLink('velkor://?action=home');
   expect(show).not.toHaveBeenCalled();
   expect(follow.mock.calls).toEqual([['velkor://?action=home', 'outside']]);
+});
+
+test('the link that opened the app is followed once, and the next one after the back key, too', async () => {
+  const launch = jest.spyOn(links, 'initial');
+  const follow = jest.spyOn(NavigatorUtil, 'gotoDeepLink').mockImplementation(() => {});
+  const show = async (address: string) => {
+    launch.mockResolvedValue(address);
+    const { unmount } = await act(async () => render(createElement(DeeplinkListener)));
+    return unmount;
+  };
+  const leave = await show('velkor://?action=home');
+  // Another language draws everything anew.
+  leave();
+  const close = await show('velkor://?action=home');
+  jest.spyOn(AppState, 'currentState', 'get').mockReturnValue('background');
+  close();
+  await show('velkor://?action=FAQ');
+  expect(follow.mock.calls.map(([address]) => address)).toEqual([
+    'velkor://?action=home',
+    'velkor://?action=FAQ',
+  ]);
 });

@@ -1,7 +1,8 @@
 import { t } from '@/i18n/i18n';
 import { openPushedConversation } from '@/navigation/links/openPushedConversation';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
-import { fromOutside } from '@/navigation/moves';
+import { fromOutside, rootRoutes } from '@/navigation/moves';
+import { rootNavigation } from '@/navigation/rootNavigation';
 import { analytics } from '@/platform/analytics';
 import { device } from '@/platform/device';
 import { permissions } from '@/platform/permissions';
@@ -21,7 +22,6 @@ import { sameId } from '@/utils/sameId';
 import { callSignalOf } from './callSignal';
 import { ringBehind } from './ringBehind';
 import { VoipNotificationStarter } from './VoipNotificationStarter';
-import { rootRoutes } from '@/navigation/moves';
 import { elapsed } from '@/utils/elapsed';
 import { sameLogin } from '@/utils/sameLogin';
 
@@ -72,9 +72,20 @@ let opened = 0;
 /** Whoever has moved on after this long (ms) isn't led away from there. */
 const SOON = 5000;
 
+/** An Android app that was left by the back key may go on without screens: the tap draws them anew. */
+const screens = () =>
+  new Promise<void>((done) => {
+    if (rootNavigation.isReady()) return done();
+    const stop = rootNavigation.addListener('ready', () => {
+      stop();
+      done();
+    });
+  });
+
 export async function onOpened(payload: PushPayload) {
   const mine = ++opened;
   void NotificationApi.statusNotifcation(payload);
+  await screens();
   if (payload.deepLink) NavigatorUtil.gotoDeepLink(payload.deepLink);
   const { threadId, groupId } = payload;
   if (!threadId && !groupId) return;

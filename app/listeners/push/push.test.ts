@@ -1,3 +1,7 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { render } from '@testing-library/react';
+import { createElement } from 'react';
 import { logIn } from '../../../tests/logIn';
 import { until } from '../../../tests/until';
 import { withStandin } from '../../../tests/withStandin';
@@ -17,6 +21,19 @@ import { pushWhenClosed } from './pushWhenClosed';
 const standin = withStandin();
 const call = JSON.stringify({ command: 'onCall', callId: 77, hasVideo: true });
 const ringing = () => store.getState().webRTC.ringing;
+
+const Stack = createNativeStackNavigator();
+// The stack measures itself.
+globalThis.ResizeObserver = class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+};
+const showScreens = () => {
+  const screen = createElement(Stack.Screen, { name: 'DoveHomeNavigateScreen', component: () => null });
+  const stack = createElement(Stack.Navigator, null, screen);
+  render(createElement(NavigationContainer, { ref: rootNavigation } as never, stack));
+};
 
 let post: jest.SpyInstance;
 let toFront: jest.SpyInstance;
@@ -75,7 +92,11 @@ test('an opened push is reported and leads to its link, then to its conversation
     .spyOn(NavigatorUtil, 'gotoDoveThreadDetailSrceen')
     .mockImplementation((params) => void steps.push(params));
   const payload = { groupId: '15', chatId: 300, deepLink: 'velkor://?action=home' };
-  await onOpened(payload);
+  const done = onOpened(payload);
+  // The back key may have taken the screens away.
+  expect(steps).toEqual([]);
+  showScreens();
+  await done;
   expect(steps).toEqual([payload.deepLink, { groupId: 15, threadId: undefined, scrollToChatId: 300 }]);
   const report = () => standin().requests.find(({ path }) => path.endsWith('/notification/status'));
   expect((await until(report)).body).toEqual(payload);
