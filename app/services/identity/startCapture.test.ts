@@ -77,17 +77,21 @@ it('keeps what comes of a face that was taken before its card', async () => {
   await until(() => state().ekycInfo.ekyc);
 });
 
-it('compares the face anew with a card that is taken after it', async () => {
+it.each<[what: string, event: IdentityEvent, data: object, other: string]>([
+  ['a card that is taken after it', 'card_result', card, 'image_front'],
+  ['another selfie', 'liveness_result', { livenessImg: picture }, 'image_portrait'],
+])('forgets what was said of a face, and asks anew, for %s', async (_, event, data, other) => {
   const state = () => store.getState().activationSubscriber;
   start_eKYC();
   takeCapture('card_result', card);
   takeCapture('liveness_result', { livenessImg: picture });
   await until(() => state().ekycInfo.ekyc);
-  takeCapture('card_result', card);
+  takeCapture(event, data);
   expect(state().ekycInfo.ekyc).toBeUndefined();
   await until(() => state().ekycInfo.ekyc);
-  const [first, ...later] = standin().requests.filter(({ path }) => path.endsWith('/verify-face'));
-  expect(later.map(({ body }) => body.image_front)).not.toContain(first.body.image_front);
+  const asked = standin().requests.filter(({ path }) => path.endsWith('/verify-face'));
+  expect(new Set(asked.map(({ body }) => body[other])).size).toBe(2);
+  expect(asked).toHaveLength(2);
 });
 
 it('shows the one side of a passport twice', async () => {

@@ -91,7 +91,7 @@ export function pictureCheck({ read, updateServerFile, updateEkycInfo }: Slice) 
     async readCard(store: Store, upload: Uploading, check: Checking) {
       const { keep, tell } = begin('card', store);
       keep({ image_front: undefined, image_back: undefined });
-      tell({ cmt: undefined, ekyc: undefined });
+      tell({ cmt: undefined });
       const reply = await upload();
       const addresses = addressesOf(reply);
       if (!addresses) return void tell({ cmt: hasErrors(reply.errors) ? { ...reply } : failure() });
@@ -105,6 +105,7 @@ export function pictureCheck({ read, updateServerFile, updateEkycInfo }: Slice) 
 
     async matchFace(store: Store, upload: Uploading, check: Checking) {
       const { state, isCurrent, keep, tell } = begin('face', store);
+      tell({ ekyc: undefined });
       const reply = await upload();
       const [selfie] = addressesOf(reply) ?? [];
       if (!selfie) return void tell({ ekyc: hasErrors(reply.errors) ? { ...reply } : failure() });

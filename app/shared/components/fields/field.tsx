@@ -102,8 +102,6 @@ export function ClearButton(props: {
   shown: boolean;
   icon?: ImageSourcePropType;
   iconStyle?: StyleProp<ImageStyle>;
-  /** It stays without the field's focus: whoever scrolls may touch it. */
-  stays?: boolean;
   onClear?: () => void;
 }) {
   const { icons } = useAppTheme();
@@ -114,15 +112,11 @@ export function ClearButton(props: {
       icon={props.icon ?? icons.icClose}
       iconStyle={[styles.icon, props.iconStyle]}
       resizeMode="contain"
-      {...(props.stays
-        ? { onPress: props.onClear }
-        : {
-            // It goes with the focus: the keys would be lost on the way to it.
-            focusable: false,
-            // The press must count before the field loses its focus, which takes the button away.
-            delayPressIn: 0,
-            onPressIn: () => props.onClear?.(),
-          })}
+      // It goes with the focus: the keys would be lost on the way to it.
+      focusable={false}
+      // The press must count before the field loses its focus, which takes the button away.
+      delayPressIn={0}
+      onPressIn={() => props.onClear?.()}
     />
   );
 }

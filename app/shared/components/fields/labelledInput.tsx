@@ -63,8 +63,6 @@ export interface CustomTextInputProps {
   /** Gets "DD/MM/YYYY". */
   onSelectedDate?: (date: string) => void;
   hiddenClear?: boolean;
-  /** Something that was typed before still counts: it can be cleared, too. */
-  holds?: boolean;
   onClear?: () => void;
   /** Gets what the camera read (`data`) or the contact that was picked (`number`, `name`, `emails`). */
   onActionDone?: (result: Partial<CodeScanResult & PickedContact>) => void;
@@ -141,7 +139,7 @@ export function useLabelledInput(props: CustomTextInputProps & More) {
     focused,
     borderColor: props.message ? colors.error : editable ? border.color : colors.disable,
     eye: isPassword && <Eye hidden={hidden} onPress={() => setHidden(!hidden)} />,
-    canClear: editable && !props.hiddenClear && (props.holds || (focused && value !== '')),
+    canClear: editable && focused && !props.hiddenClear && value !== '',
   };
 }
 
@@ -168,7 +166,6 @@ export function FieldEnd(props: CustomTextInputProps & More & { canClear: boolea
       <ClearButton
         shown={props.canClear}
         iconStyle={[shared.clear, suffixIconStyle]}
-        stays={props.holds}
         onClear={props.onClear}
       />
       {suffixIcon ? (
