@@ -1,6 +1,19 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { answer, arrive, button, card, inView, press, pressInPage, see, sent, stored, until } from '../enter';
+import {
+  answer,
+  arrive,
+  button,
+  card,
+  closeDialog,
+  inView,
+  press,
+  pressInPage,
+  see,
+  sent,
+  stored,
+  until,
+} from '../enter';
 import { pass } from '../pass';
 import { flow, type Stage } from '../flow';
 import { reserveNumber } from '../reserveNumber';
@@ -108,14 +121,11 @@ export default [
       await see(page, 'Đã áp voucher');
       await agree(page);
       assert(await button(page, /^Thanh toán \d/).isEnabled());
-      // The shop may refuse it with the order.
-      await press(page, 'Xoá chữ đã nhập');
-      await page.getByText('Đã áp voucher').waitFor({ state: 'detached' });
     },
   ),
 
   flow(
-    'a SIM is brought home for cash, with a voucher, and ordered once when the reply is lost',
+    'a SIM is brought home for cash, without the voucher that was refused, and ordered once when the reply is lost',
     async (stage) => {
       const { page, standin } = stage;
       await reserve(stage);
@@ -132,15 +142,22 @@ export default [
       await page.getByPlaceholder(/Nhập mã giảm giá/).fill('pako20');
       await press(page, 'Áp dụng');
       await see(page, 'Đã áp voucher');
+      const refusal = 'Mã giảm giá đã hết lượt';
+      standin.order('/create-order', { body: { errors: [{ code: '1', message: refusal }], data: null } });
+      await pay(page);
+      await see(page, refusal);
+      await closeDialog(page);
+      await press(page, 'Bỏ voucher');
       standin.order('/create-order', { loseReply: true });
       await pay(page);
       await seeSuccess(page);
       assert.equal(ordersOf(stage).length, 1);
-      const { body } = sent(stage.standin, 'create-order')[0];
+      const [refused, { body }] = sent(stage.standin, 'create-order');
       assert.deepEqual(
-        [body.custName, body.voucher_code, body.addrDistId, body.receiveOption],
-        ['Trần Thị Ánh', 'PAKO20', 202, 'SHIP'],
+        [body.custName, refused.body.voucher_code, body.voucher_code, body.addrDistId, body.receiveOption],
+        ['Trần Thị Ánh', 'PAKO20', null, 202, 'SHIP'],
       );
+      assert.equal(Number(body.amount) - Number(refused.body.amount), 20_000);
     },
     { expectErrors: /ERR_/ },
   ),

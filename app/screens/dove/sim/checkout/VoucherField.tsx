@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
+import PictureButton from '@/shared/components/buttons/PictureButton';
 import DoveCustomTextInput from '@/shared/components/fields/DoveCustomTextInput';
 import SectionTitle from '@/shared/components/layout/SectionTitle';
 import AppText from '@/shared/components/text/AppText';
@@ -30,6 +31,17 @@ export default function VoucherField({ form, voucher, canEdit, change }: Props) 
               <AppText kind="titleS14" color="#4CD964" style={styles.small}>
                 {t('Voucher applied')}
               </AppText>
+              {canEdit && (
+                <PictureButton
+                  label="Bỏ voucher"
+                  icon={icons.icCloseWhite}
+                  iconStyle={styles.cross}
+                  disc={26}
+                  hitSlop={10}
+                  style={styles.remove}
+                  onPress={() => change({ voucher: null })}
+                />
+              )}
             </View>
           ) : undefined
         }
@@ -43,7 +55,6 @@ export default function VoucherField({ form, voucher, canEdit, change }: Props) 
             heightInput={44}
             editable={canEdit}
             value={form.voucherCode}
-            holds={Boolean(form.voucher)}
             onChangeText={(voucherCode) => change({ voucherCode })}
             onClear={() => change({ voucherCode: '', voucher: null })}
           />
@@ -68,8 +79,10 @@ export default function VoucherField({ form, voucher, canEdit, change }: Props) 
 }
 
 const styles = StyleSheet.create({
-  applied: { borderRadius: 13, paddingHorizontal: 12, paddingVertical: 4, backgroundColor: '#0A0D3C' },
-  small: { fontSize: 13, lineHeight: 18 },
+  applied: { borderRadius: 13, flexDirection: 'row', backgroundColor: '#0A0D3C' },
+  small: { marginHorizontal: 12, marginVertical: 4, fontSize: 13, lineHeight: 18 },
+  remove: { marginLeft: -10 },
+  cross: { width: 12, height: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   field: { flex: 1 },
   off: { opacity: 0.5 },
