@@ -149,8 +149,13 @@ const rows: Row[] = [
     async there(stage) {
       const { page, standin } = stage;
       await see(page, /^Các cách thanh toán đang tạm ngưng/);
-      assert(await button(page, 'Thanh toán').isDisabled());
-      await resettle(stage, paidBy('MOMO', 'COD'));
+      const pay = button(page, 'Thanh toán');
+      assert(await pay.isDisabled());
+      // Nobody gets it for cash unasked.
+      await resettle(stage, paidBy('COD'));
+      await see(page, /bạn chọn cách khác nhé/);
+      assert(await pay.isDisabled());
+      await resettle(stage, paidBy('COD', 'MOMO'));
       await isPaidBy(page, 'MOMO');
       await press(page, 'Thanh toán');
       await page.frameLocator('iframe').getByText('Từ chối').waitFor();
