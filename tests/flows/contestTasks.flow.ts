@@ -124,21 +124,29 @@ export default [
     lost,
   ),
 
-  flow('a friend found by number is invited once, and the contest counts it', async (stage) => {
-    const { page, standin } = stage;
-    await openContestMap(stage);
-    await press(page, /^14\. /);
-    const field = inView(page.getByLabel('Tìm kiếm bạn bè qua SĐT'));
-    await field.fill(HAI);
-    await see(page, />>Chào bạn, mình là Hải/);
-    await field.fill(HAN.phone);
-    await press(page, `Kết bạn với ${HAN.name}`);
-    await button(page, 'Gửi lời mời').dblclick();
-    await see(page, 'Đợi chấp nhận lời mời kết bạn');
-    await until(() => sent(standin, '/mission/complete').length);
-    const [invited, completed] = [sent(standin, '/friend/add'), sent(standin, '/mission/complete')];
-    assert.deepEqual([invited.length, completed.length], [1, 1]);
-    await press(page, 'Quay lại');
-    await celebrate(stage, 14, '25');
-  }),
+  flow(
+    'a friend found by number is invited once, also after lost tries, and the contest counts it',
+    async (stage) => {
+      const { page, standin } = stage;
+      await openContestMap(stage);
+      await press(page, /^14\. /);
+      const field = inView(page.getByLabel('Tìm kiếm bạn bè qua SĐT'));
+      await field.fill(HAI);
+      await see(page, />>Chào bạn, mình là Hải/);
+      await field.fill(HAN.phone);
+      await press(page, `Kết bạn với ${HAN.name}`);
+      standin.order('/friend/add', { drop: true }, 2);
+      standin.order('/mission/complete', { drop: true });
+      const tries = () => [sent(standin, '/friend/add').length, sent(standin, '/mission/complete').length];
+      await button(page, 'Gửi lời mời').dblclick();
+      await answer(page, 'Thử lại');
+      await answer(page, 'Thử lại');
+      await see(page, 'Đợi chấp nhận lời mời kết bạn');
+      await until(() => tries()[0] === 3);
+      assert.deepEqual(tries(), [3, 2]);
+      await press(page, 'Quay lại');
+      await celebrate(stage, 14, '25');
+    },
+    lost,
+  ),
 ];

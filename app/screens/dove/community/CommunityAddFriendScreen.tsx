@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import type { ScreenProps } from '@/navigation/params';
+import { isSuccess } from '@/services/http/isSuccess';
 import Invitation from '@/shared/friends/Invitation';
 import NamedPerson from '@/shared/friends/NamedPerson';
 import { useInvite } from '@/shared/friends/useInvite';
@@ -18,14 +19,17 @@ function AddFriend({ profile }: { profile: ChatProfile }) {
     ),
   );
 
+  const isCounted = useRef(false);
+
   const send = (message: string) => {
     // What kept the invitation may have kept the mission, too.
     invite(message, undefined, () => send(message));
+    if (!pending || isCounted.current) return;
     // Together with the invitation: who closes the app now has both on their way.
-    if (pending) {
-      const { actionCode, missionId } = pending;
-      void dispatch(thunkCompleteMission({ actionCode, missionId }));
-    }
+    const { actionCode, missionId } = pending;
+    void dispatch(thunkCompleteMission({ actionCode, missionId })).then((done) => {
+      isCounted.current = thunkCompleteMission.fulfilled.match(done) && isSuccess(done.payload);
+    });
   };
   return <Invitation profile={profile} onSend={send} />;
 }
