@@ -42,6 +42,7 @@ test.each<[what: string, config: unknown, payment: Parameters<typeof wayToPay>[1
   ['another way than the order’s', listed('MOMO', 'QR'), { ...order, tapped: 'MOMO' }, 'MOMO'],
   ['the order’s own, as what was tapped is gone', listed('MOMO', 'QR'), { ...order, tapped: 'COD' }, 'QR'],
   ['the first in the place of the order’s, but for cash', listed('COD', 'MOMO'), order, 'MOMO'],
+  ['the same where the shop names none', listed('COD', 'MOMO'), { ...order, own: null }, 'MOMO'],
   ['nothing before a tap where cash is all that is left', listed('COD'), order, ''],
   ['the own way of what is paid', listed('MOMO', 'QR'), { ...order, tapped: 'MOMO', isOpen: false }, 'QR'],
   ['none for what was paid by another', listed('MOMO'), { ...order, isOpen: false }, ''],

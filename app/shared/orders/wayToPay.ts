@@ -26,7 +26,7 @@ const readMethods = (config: unknown) =>
 interface Payment {
   /** What the buyer has tapped, if anything. */
   tapped: string;
-  /** How a placed order is paid for so far. */
+  /** How a placed order is paid for so far; null where the shop doesn't say. */
   own?: string | null;
   /** It still waits for its money, or isn't placed yet. */
   isOpen: boolean;
@@ -46,8 +46,8 @@ export function wayToPay(config: unknown, { tapped, own, isOpen, takesCash }: Pa
     fits.find(({ type }) => type === wish) ?? fits.find(({ type }) => isSameWay(type, wish));
   // The gateway takes the place of cash that can't be had, also where that is merely the first of the list.
   const instead = !takesCash && (tapped || methods[0]?.type) === CASH ? find('QR') : undefined;
-  // Who has placed an order for another way gets it for cash only by a tap of their own.
-  const first = fits.find(({ type }) => !own || type !== CASH);
+  // A placed order becomes one for cash only by its buyer's own tap.
+  const first = fits.find(({ type }) => own === undefined || type !== CASH);
   const chosen = isOpen ? (find(tapped) ?? find(own) ?? instead ?? first) : find(own);
   return { methods, method: chosen?.type ?? '', isOpen, takesCash };
 }

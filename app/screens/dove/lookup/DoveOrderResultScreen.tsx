@@ -70,7 +70,7 @@ export default function DoveOrderResultScreen({ route, navigation }: Props) {
   const canPay = Boolean(facts?.canPay);
   const way = wayToPay(config.paymentMethods, {
     tapped,
-    own: order?.paymentChannel,
+    own: order?.paymentChannel ?? null,
     isOpen: canPay,
     takesCash: facts?.handover === 'door',
   });
