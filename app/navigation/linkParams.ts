@@ -257,12 +257,12 @@ export const linkParams: LinkParams = {
     const url = text(page.url) ?? '';
     const address = readPage(url);
     if (!address) return null;
-    // Below /app lie links of the app: an iPhone follows one at once, with all that the page was to be told.
-    const isOwn = isOwnPage(address, isOurs) && !/^\/app(\/|$)/.test(address.pathname);
+    const isOwn = isOwnPage(address, isOurs);
     const isKnown = isOwn || isConfiguredPage(address, isOurs);
     return {
-      // On somebody else's host one more field could make another page of it, such as a stranger's form.
-      ...(isOurs || !isKnown ? page : isOwn ? withoutUser(page) : {}),
+      // On a configured host one more field could make another page of it, such as a stranger's form. Who the user is may
+      // come from a page of ours, which was told and leads on by a link: nobody else learns it from there.
+      ...(isOurs ? page : isKnown && !isOwn ? {} : withoutUser(page)),
       // Somebody else's page under a title of its choice could pass for ours, and so could a long host's name that begins
       // with our own. Phones leave its letters as they are, also those that only look like ours.
       title:

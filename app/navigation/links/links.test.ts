@@ -18,7 +18,8 @@ import { deepLinkActions } from './gamifiedLinks';
 import { gotoDeepLink } from './gotoDeepLink';
 import { isOwnPage } from './knownPages';
 import { openMissionJourney } from './missionJourneys';
-import { readLink, type LinkWriter } from './readLink';
+import { appLinkPrefix, readLink, type LinkWriter } from './readLink';
+import { staysInPage } from './staysInPage';
 
 jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn() }));
 const { openAddress } = jest.requireMock<{ openAddress: jest.Mock }>('@/platform/openAddress');
@@ -366,8 +367,13 @@ describe('who the user is', () => {
     ["the brand's own page", 'outside', link(own), true],
     ['a file that somebody has sent in the chat', 'outside', link(`http://${sent}`), false],
     ['one that lies on another host of our domain', 'page', link(`http://files.${sent}`), false],
-    ['a link of the app', 'outside', link(`http://${settings.sites.appLink}/app?action=FAQ`), false],
     ['a file that our server names', 'ours', link(`http://files.${sent}`), true],
+    [
+      'our own page among those that open the app',
+      'outside',
+      link(`http://${settings.sites.web}/app/tet`),
+      true,
+    ],
     ['the configured page', 'outside', link(form), true],
     ['the configured page by its own address', 'outside', form, true],
     ['one with an anchor, its letters as people type them', 'page', link(decodeURI(notes)), true],
@@ -385,6 +391,18 @@ describe('who the user is', () => {
     if (!isTold) expect(params.title).not.toBe('Velkor');
     // No other page than our servers' takes the way back out of sight.
     expect(params.fullscreen).toBe(writer === 'ours' ? true : undefined);
+  });
+
+  test("joins no stranger's page behind one of ours that leads on by a link", () => {
+    const stranger = 'https://stranger.example/?a=1';
+    const { address } = follow(link(link(stranger).replace('velkor://', appLinkPrefix)), 'outside');
+    expect(address.searchParams.get('phone')).toBe('0912345678');
+    // An iPhone asks the app before it loads the page, with all that the page was to be told.
+    navigate.mockClear();
+    expect(staysInPage(address.href)).toBe(false);
+    expect(pageAddress(navigate.mock.calls[0][1], { name: 'An', phone: '0912345678' })).toBe(
+      `${stranger}&action=WebViewScreen`,
+    );
   });
 
   test("a stranger's host that only phones read as ours isn't", () => {
@@ -407,10 +425,10 @@ describe('who the user is', () => {
       'from=sms&fullname=An&phone=0912345678&utm_source=x',
     ],
     [
-      "a stranger's page learns all that the link says",
+      "a stranger's page learns all else that the link says",
       'https://forms.example/theirs?id=1',
       '&id=2&phone=0900000000',
-      'id=2&phone=0900000000',
+      'id=2',
     ],
   ])('%s', (_, url, more, query) => {
     const { action: _action, ...told } = Object.fromEntries(
