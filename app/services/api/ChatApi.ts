@@ -12,7 +12,7 @@ import { formFile } from '@/platform/formFile';
 import type { UploadWatch } from '@/platform/network/sendHttp';
 import { appBridge } from '../appBridge';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
-import { fresh, get, own, ownFresh, post, quiet } from './send';
+import { fresh, get, inPath, own, ownFresh, post, quiet } from './send';
 import { sendForm, type UploadFile } from './upload';
 
 const at = (path: string) => `${EndpointConfig.baseUrlChat}/api/v1/${path}`;
@@ -36,9 +36,13 @@ export const ChatApi = {
       ownFresh,
     ),
   getThreadDetail: (threadId: Id) =>
-    get<unknown, { thread: ChatThread; chats: ChatMessage[] }>(at(`chat/thread/${threadId}`), null, ownFresh),
+    get<unknown, { thread: ChatThread; chats: ChatMessage[] }>(
+      at(`chat/thread/${inPath(threadId)}`),
+      null,
+      ownFresh,
+    ),
   getGroupDetail: (groupId: Id) =>
-    get<unknown, { group: ChatGroup }>(at(`group/detail/${groupId}`), null, fresh),
+    get<unknown, { group: ChatGroup }>(at(`group/detail/${inPath(groupId)}`), null, fresh),
   deleteThread: (threadId: Id) => post(at('chat/delete'), { threadIds: [threadId] }),
 
   searchChats: (q = '') =>

@@ -23,7 +23,7 @@ import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { signBody, signWithTime } from '@/services/http/signBody';
 import { changing } from './changing';
 import type { Lifeline, QuizAnswer } from './DoveApi';
-import { fresh, get, own, ownFresh, post, quiet } from './send';
+import { fresh, get, inPath, own, ownFresh, post, quiet } from './send';
 
 type Id = string | number;
 
@@ -126,7 +126,7 @@ export const CommunityApi = {
   getAllRewardHistories: (query?: object) =>
     get<CommunityRewardHistory[]>(at('all-reward-history'), query, own),
   rewardHistoryDetail: (rewardHistoryId: Id) =>
-    get<CommunityRewardHistory>(at(`reward-history/${rewardHistoryId}`), null, own),
+    get<CommunityRewardHistory>(at(`reward-history/${inPath(rewardHistoryId)}`), null, own),
   myGifts: (query?: object) => get<CommunityRewardHistory[]>(at('reward-history'), query, own),
 
   findSNBMachine: (place: { longitude: number; latitude: number }) =>

@@ -21,7 +21,7 @@ import type {
 } from '@/store/dove/socialRecords';
 import { settings } from '@/constants/settings';
 import { changing } from './changing';
-import { fresh, get, own, ownFresh, post, quiet, type SendOptions } from './send';
+import { fresh, get, inPath, own, ownFresh, post, quiet, type SendOptions } from './send';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 import { signBody, signWithTime, sortKeys } from '@/services/http/signBody';
 
@@ -221,24 +221,26 @@ export const DoveApi = {
     get<PetCatalogueEntry[]>(at('pet/all'), null, { ...quiet, skipLimit: priority }),
   myPets: (priority = false) => get<SharedPet[]>(at('pet/my'), null, { ...ownFresh, skipLimit: priority }),
   streakDays: () => get<PetStreakMilestone[]>(at('pet/streak'), null, quiet),
-  detailPet: (petUserId: Id) => get<SharedPet>(at(`pet/detail/${petUserId}`), null, ownFresh),
-  updatePet: (petUserId: Id, params: Body) => post<SharedPet>(at(`pet/update/${petUserId}`), params, quiet),
+  detailPet: (petUserId: Id) => get<SharedPet>(at(`pet/detail/${inPath(petUserId)}`), null, ownFresh),
+  updatePet: (petUserId: Id, params: Body) =>
+    post<SharedPet>(at(`pet/update/${inPath(petUserId)}`), params, quiet),
   myPetTicket: () => get<number>(at('pet/tickets'), null, ownFresh),
-  resurrectPet: (petUserId: Id) => post(at(`pet/resurrect/${petUserId}`), null, quiet),
+  resurrectPet: (petUserId: Id) => post(at(`pet/resurrect/${inPath(petUserId)}`), null, quiet),
   showPet: (petUserId: Id) => post(at('pet/show-pet'), { petUserId }, quiet),
-  partnerPet: (userId: Id) => get<SharedPet>(at(`pet/partner/${userId}`), null, ownFresh),
+  partnerPet: (userId: Id) => get<SharedPet>(at(`pet/partner/${inPath(userId)}`), null, ownFresh),
   newPetReward: () => get(at('pet/new-reward'), null, ownFresh),
   checkGetPet: (body: { userId1: Id; userId2: Id }) =>
     post<{ data: boolean; title?: string; content?: string }>(at('pet/check-get-pet'), body),
 
   createClanEvent: (body: Body) => post<ClanEvent>(at('clan/create-event'), body),
   getAllClanEvents: () => get<ClanEvent[]>(at('clan/all-events'), null, fresh),
-  getClanEventDetail: (clanEventId: Id) => get<ClanEvent>(at(`clan/event/${clanEventId}`), null, fresh),
+  getClanEventDetail: (clanEventId: Id) =>
+    get<ClanEvent>(at(`clan/event/${inPath(clanEventId)}`), null, fresh),
   getMyClanEvents: () => get<ClanEvent[]>(at('clan/my-events'), null, ownFresh),
   updateClanEvent: (clanEventId: Id, data: Body) =>
-    post<ClanEvent>(at(`clan/update-event/${clanEventId}`), data),
+    post<ClanEvent>(at(`clan/update-event/${inPath(clanEventId)}`), data),
   voteClanEvent: (clanEventId: Id, data: { vote: Exclude<ClanEventVote, 'NOT_VOTE'> }) =>
-    post<{ userId: Id; status: ClanEventVote }>(at(`clan/vote/${clanEventId}`), data),
+    post<{ userId: Id; status: ClanEventVote }>(at(`clan/vote/${inPath(clanEventId)}`), data),
 
   s2sProfile: () => get<S2SProfile>(at('s2s/profile'), null, own),
   getS2SReward: () => get<S2SReward[]>(at('s2s/rewards'), null, quiet),

@@ -1,11 +1,10 @@
 import type { ApiResponse } from '@/services/http/ApiResponse';
-import { get, own, quiet } from './send';
+import { get, inPath, own, quiet } from './send';
 import type { IdentityCard } from './SubscriberApi';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 
 const base = `${EndpointConfig.baseUrlCmsV2}/gift-box`;
-/** Links name the id, too: whatever they say, it leads to no other endpoint. */
-const one = (id: number | string) => `${base}/app-history/${encodeURIComponent(id)}`;
+const one = (id: number | string) => `${base}/app-history/${inPath(id)}`;
 
 export type GiftBoxStatus =
   /** The user still has to prove who they are. */

@@ -1,4 +1,4 @@
-import { get, post, quiet } from './send';
+import { get, inPath, post, quiet } from './send';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
 
 const { baseApiUrl, baseUrlCmsV2 } = EndpointConfig;
@@ -34,5 +34,5 @@ export const LifestyleApi = {
   getCategories: () => get(`${baseUrlCmsV2}/category`, null, quiet),
 
   getArticles: (categoryId: string | number, limit?: number, page?: number) =>
-    get(`${baseUrlCmsV2}/category/${categoryId}`, { limit, page }, quiet),
+    get(`${baseUrlCmsV2}/category/${inPath(categoryId)}`, { limit, page }, quiet),
 };

@@ -2,7 +2,7 @@ import type { NotificationRecord } from '@/store/notification/NotificationSlice'
 import { device } from '@/platform/device';
 import { appBridge } from '../appBridge';
 import { EndpointConfig } from '@/services/http/EndpointConfig';
-import { get, own, ownFresh, post, unread } from './send';
+import { get, inPath, own, ownFresh, post, unread } from './send';
 
 const { baseUrlChat } = EndpointConfig;
 const iOS = device.os === 'ios';
@@ -22,7 +22,7 @@ export const NotificationApi = {
 
   detail: (notification_id: string | number) =>
     get<unknown, { notification: NotificationRecord }>(
-      `${baseUrlChat}/api/v1/notification/view/${notification_id}`,
+      `${baseUrlChat}/api/v1/notification/view/${inPath(notification_id)}`,
       { notification_id },
       own,
     ),

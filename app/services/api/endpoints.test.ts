@@ -12,7 +12,11 @@ import { appBridge } from '../appBridge';
 import { isSuccess } from '@/services/http/isSuccess';
 import { errorText } from '@/services/http/ResponseHandlers';
 import { failureText } from '@/services/http/tellFailure';
+import { ChatApi } from './ChatApi';
 import { CmsApi } from './CmsApi';
+import { CommunityApi } from './CommunityApi';
+import { DoveApi } from './DoveApi';
+import { GiftBoxApi } from './GiftBoxApi';
 import { ND13Api } from './ND13Api';
 import type { Package } from './PackageApi';
 import { FILE_GONE } from './upload';
@@ -323,6 +327,21 @@ it('always reads the inbox anew, a notice once', async () => {
   }
   expect(standin().requests.filter(({ path }) => path.endsWith('/my'))).toHaveLength(3);
   expect(standin().requests.filter(({ path }) => path.endsWith(`/view/${id}`))).toHaveLength(1);
+});
+
+it.each([
+  ['notification/view', notification.detail],
+  ['chat/thread', ChatApi.getThreadDetail],
+  ['group/detail', ChatApi.getGroupDetail],
+  ['pet/detail', DoveApi.detailPet],
+  ['clan/event', DoveApi.getClanEventDetail],
+  ['clan/vote', (id: string) => DoveApi.voteClanEvent(id, { vote: 'GOING' })],
+  ['reward-history', CommunityApi.rewardHistoryDetail],
+  ['gift-box/app-history', GiftBoxApi.getDetailHistory],
+])('asks %s alone, whatever id a link names', async (path, ask: (id: string) => Promise<unknown>) => {
+  logIn(standin());
+  await ask('../../../../media/0/a.json?x#');
+  expect(standin().requests.map((one) => one.path)).toEqual([expect.stringMatching(`/${path}/[^/]+$`)]);
 });
 
 it('finds shops by area and text', async () => {
