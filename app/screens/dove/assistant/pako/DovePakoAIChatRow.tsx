@@ -60,6 +60,7 @@ const Row = memo(function Row(
   const botName = useAppSelector(({ pakoAI }) => pakoAI.chatbot?.chatbotName);
   const own = Boolean(item.customerId);
   const { shown, words } = contentOf(item, type);
+  const isPicture = shown?.type === 'image';
   const kind = kindOf(item, type);
   const link =
     (type === 'text' || type === 'all') && !item.metadata && !isMarkdown(words)
@@ -93,7 +94,11 @@ const Row = memo(function Row(
         </AppText>
       )}
       {CustomMessage && <CustomMessage />}
-      {shown && <MessageContent chat={shown} own={sameId(item.userId, me)} corners={corners} />}
+      {shown && (
+        <View style={isPicture && styles.picture}>
+          <MessageContent chat={shown} own={sameId(item.userId, me)} corners={corners} />
+        </View>
+      )}
       {words !== '' && (
         <View style={shown && styles.below}>
           <BlockText content={words} color={own ? colors.background : colors.primaryText} onSend={onSend} />
@@ -113,11 +118,7 @@ const Row = memo(function Row(
       {!joinsDown && (
         <AppText
           kind="secondary"
-          style={[
-            styles.time,
-            shown?.type === 'image' && styles.inset,
-            { color: own ? colors.background : colors.secondaryText },
-          ]}
+          style={[styles.time, { color: own ? colors.background : colors.secondaryText }]}
         >
           {stampOf(item.datetime, own ? (item.sendStatus ?? 'sent') : '')}
         </AppText>
@@ -127,7 +128,7 @@ const Row = memo(function Row(
   const look = [
     styles.bubble,
     corners,
-    shown?.type === 'image' && styles.framed,
+    isPicture && styles.framed,
     {
       backgroundColor: own ? colors.primary : colors.neutral_background,
       ...hardEdge(own ? '#8E1166' : BUBBLE.edge, 2),
@@ -175,9 +176,10 @@ const styles = StyleSheet.create({
   unseen: { opacity: 0 },
   moving: { flexShrink: 1, maxWidth: 340 },
   bubble: { paddingHorizontal: 14, paddingVertical: 10, minWidth: 80 },
-  // A picture fills its bubble; words stand below it.
-  framed: { width: 208, paddingHorizontal: 4, paddingTop: 4 },
-  below: { paddingTop: 4, paddingHorizontal: 6 },
+  // A picture fills its bubble; words stand clear of the edge.
+  framed: { width: 208, paddingHorizontal: 10, paddingTop: 4 },
+  picture: { marginHorizontal: -6 },
+  below: { paddingTop: 4 },
   sender: { fontSize: 12, lineHeight: 18, ...face('semiBold') },
   cut: { marginTop: 4, fontStyle: 'italic' },
   again: {
@@ -188,5 +190,4 @@ const styles = StyleSheet.create({
     textAlign: 'right',
   },
   time: { marginTop: 4, fontSize: 10, lineHeight: 14, textAlign: 'right' },
-  inset: { paddingHorizontal: 6 },
 });
