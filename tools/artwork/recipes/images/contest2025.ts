@@ -295,11 +295,11 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     width: 750,
     draw: () => scene(375, RULES_HEIGHT * UNIT, () => at(0, 0, rulebook(), UNIT)).draw(),
   },
-  // On the widest phones a task's sheet begins 176 below the top: he floats well above that, and beside the title.
+  // A top-up's sheet begins 135 below the top, a package's 230 and more: neither cuts the flag or Pako.
   img_viz2025_bgr_register_package: whole(
     420,
     () =>
-      `${summit({ peak: 132, foot: 400, lamps: 2 })}${figureAt(322, 166, 92, { ...MOODS.happy, wear: CAP, front: '' })}${soft(cloud(322, 186, 0.95, 0.95, '#FFD0E8'), 1)}`,
+      `${summit({ peak: 190, foot: 410, lamps: 2 })}${figureAt(322, 228, 78, { ...MOODS.happy, wear: CAP, front: '' })}${soft(cloud(322, 246, 0.95, 0.95, '#FFD0E8'), 1)}`,
   ),
   img_viz2025_foot: scene(390, 170, camp),
   // The same morning as at the foot of taller pages.
