@@ -125,7 +125,7 @@ export default function EventInviteSheet({ visible, invitees, onChange, onClose 
 
 const styles = StyleSheet.create({
   title: { marginTop: 16, marginBottom: 10 },
-  list: { flexGrow: 0, flexShrink: 1 },
+  list: { maxHeight: 304, flexGrow: 0, flexShrink: 1 },
   rows: { gap: 12, paddingBottom: END },
   row: {
     height: 64,

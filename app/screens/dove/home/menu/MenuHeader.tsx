@@ -1,6 +1,6 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Const, IS_SHORT } from '@/constants/Const';
+import { Const } from '@/constants/Const';
 import { NavigatorUtil } from '@/navigation/NavigatorUtil';
 import CachedImage from '@/platform/cachedImage';
 import DoveAvatarPicker from '@/shared/components/avatar/DoveAvatarPicker';
@@ -65,8 +65,7 @@ const styles = StyleSheet.create({
     paddingBottom: 20,
     gap: 16,
   },
-  // A visitor's menu is led by two large buttons: on short phones the row that the tabs cut can be read, too.
-  alone: { justifyContent: 'center', ...(IS_SHORT && { minHeight: 0, paddingBottom: 12 }) },
+  alone: { justifyContent: 'center' },
   disc: {
     width: 76,
     height: 76,
