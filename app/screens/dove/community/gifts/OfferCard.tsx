@@ -47,9 +47,11 @@ export default function OfferCard({ offer, chosen, isOver, onPress }: Props) {
       </View>
       <View style={styles.words}>
         <View style={styles.grows}>
-          <AppText kind="titleS14" numberOfLines={2} style={styles.name}>
-            {name}
-          </AppText>
+          <View style={styles.name}>
+            <AppText kind="titleS14" numberOfLines={2} style={styles.line}>
+              {name}
+            </AppText>
+          </View>
           <AppText kind="primaryS12" color="secondaryText">
             {until ? `HSD: ${until}` : ''}
           </AppText>
@@ -87,7 +89,9 @@ const styles = StyleSheet.create({
   small: { fontSize: 12, lineHeight: 18 },
   words: { flexDirection: 'row', alignItems: 'center', gap: 6, padding: 10 },
   grows: { flex: 1, gap: 4 },
-  name: { lineHeight: 20, minHeight: 40 },
+  // Of its own, a least height would cost the words their room for Ẩ.
+  name: { minHeight: 40 },
+  line: { lineHeight: 20 },
   badge: { width: 22, height: 22, borderRadius: 11, alignItems: 'center', justifyContent: 'center' },
   tick: { width: 12, height: 12, tintColor: '#FFFFFF' },
   veil: { position: 'absolute', inset: 0, borderRadius: 12, backgroundColor: 'rgba(255,255,255,0.3)' },
