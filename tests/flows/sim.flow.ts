@@ -79,6 +79,12 @@ export default [
       await press(page, /Mua thêm SIM/);
       await inView(page.getByLabel('Tiếp tục')).click();
       await see(page, 'Gói cước đi kèm');
+      // Whoever reads an add-on's card hasn't bought it: its box chooses.
+      await inView(page.getByText('Nhạc chờ', { exact: true })).click();
+      const box = button(page, 'Nhạc chờ', 'checkbox');
+      assert(!(await box.isChecked()));
+      await box.click();
+      await inView(page.getByText('Dịch vụ', { exact: true })).waitFor();
       await press(page, 'Thanh toán');
       await page
         .getByLabel(/^Xoá 07/)
