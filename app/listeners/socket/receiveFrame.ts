@@ -4,7 +4,6 @@ import { appEvents } from '@/services/appEvents';
 import type { CallFrame } from '@/services/calls/frames';
 import { handleWSMessage } from '@/services/calls/receiveCall';
 import { appBridge } from '@/services/appBridge';
-import { inForm } from '@/services/http/rowsOf';
 import { showPetReward } from '@/services/showPetReward';
 import { Toast } from '@/services/Toast';
 import { AccountActions } from '@/store/account/AccountSlice';
@@ -74,11 +73,7 @@ const myId = () => store.getState().account.userInfo.userId;
 
 /** Merges the message, and loads the list that doesn't know its conversation yet. Tells whether it was there already. */
 function take(frame: SocketFrame) {
-  // A history comes without nulls, too: what shows a message counts on it.
-  const chat = frame.chat && inForm(readMessage(frame.chat));
-  const { payload } = store.dispatch(
-    ChatActions.appendChat({ ...(frame as ChatFrame), chat, myUserId: myId() }),
-  );
+  const { payload } = store.dispatch(ChatActions.appendChat({ ...(frame as ChatFrame), myUserId: myId() }));
   if (payload.reloadThreads) void store.dispatch(thunkGetThreads());
   if (payload.reloadGroups) void store.dispatch(thunkGetGroups());
   return payload.isKnown;
@@ -148,13 +143,14 @@ function confirmed(frame: SocketFrame) {
 }
 
 /** Whatever the chat server says once this phone is logged in. */
-export function receiveFrame(frame: SocketFrame) {
-  const { command = '', result } = frame;
+export function receiveFrame(sent: SocketFrame) {
+  const { command = '', result } = sent;
   if (CALL_COMMANDS.has(command)) {
-    handleWSMessage(frame as CallFrame);
+    handleWSMessage(sent as CallFrame);
     if (CALL_ENDS.has(command) && result !== 'failed') loadCallRecord();
     return;
   }
+  const frame = { ...sent, chat: sent.chat && readMessage(sent.chat) };
   switch (command) {
     case 'chat':
     case 'groupChat':

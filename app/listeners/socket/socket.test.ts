@@ -2,7 +2,12 @@ import { appBridge } from '@/services/appBridge';
 import { AccountActions } from '@/store/account/AccountSlice';
 import { addCallCommand } from '@/store/calls/WebsocketSlice';
 import { ChatActions } from '@/store/chat/actions';
-import { thunkGetGroups, thunkGetThreadDetail, thunkGetThreads } from '@/store/chat/operations';
+import {
+  thunkGetGroupDetail,
+  thunkGetGroups,
+  thunkGetThreadDetail,
+  thunkGetThreads,
+} from '@/store/chat/operations';
 import { forwardMessage, writeMessage } from '@/store/chat/sending';
 import { persistor, store } from '@/store/store';
 import { chance } from '@/utils/chance';
@@ -193,29 +198,37 @@ it('sends waiting call frames one after the other', async () => {
   expect(store.getState().websocket.callQueueData).toEqual([]);
 });
 
-/** No text can be made of it. */
-const odd = { toString: 1 };
+/** No text can be made of it, and no bubble drawn. */
+const odd = { toString: 1 } as never;
 it.each<[string, object]>([
   ['its id', { tempChatId: odd }],
   ['what it answers', { replyFrom: { chatId: odd } }],
   ['something endless', { more: JSON.parse('['.repeat(3000) + ']'.repeat(3000)) as object }],
-])('loads and stores a conversation, whatever a friend’s program gives as %s', async (_, metadata) => {
+])('loads, lists and stores conversations, whatever a friend’s program gives as %s', async (_, metadata) => {
   const { world, line } = standin();
   const thread = threadBetween(world, ANH, HUY);
-  const message = putMessage(world, thread, {
-    userId: HUY,
-    type: 'text',
-    // Its bubble couldn't be drawn.
-    content: odd as never,
-    metadata: { ...metadata },
+  const [group] = chatsOf(world).groups;
+  const { groupId, name } = group;
+  const words = { userId: HUY, type: 'text' as const, content: odd, metadata: { ...metadata } };
+  const from = { userId: HUY, fullname: 'Huy' };
+  notify.mockClear();
+  line.tell(ANH, { command: 'onChat', chat: putMessage(world, thread, words), from });
+  line.tell(ANH, {
+    command: 'onGroupChat',
+    chat: putMessage(world, group, words),
+    group: { groupId, name },
+    from,
   });
-  line.tell(ANH, { command: 'onChat', chat: message, from: { userId: HUY } });
-  const held = () => threadWith(HUY).chats.find(({ chatId }) => chatId === message.chatId);
-  await until(() => held());
-  expect(held()?.content).toBeUndefined();
+  await until(() => notify.mock.calls.length === 2);
+  expect(notify.mock.calls.map(([{ body }]) => body as string)).toEqual(['', 'Huy: ']);
+
+  await Promise.all([store.dispatch(thunkGetThreads()), store.dispatch(thunkGetGroups())]);
   await store.dispatch(thunkGetThreadDetail(thread.threadId));
+  await store.dispatch(thunkGetGroupDetail(groupId));
+  for (const { lastContent, chats } of [threadWith(HUY), chat().groups[0]])
+    expect([lastContent, chats.at(-1)?.userId, chats.at(-1)?.content]).toEqual([undefined, HUY, undefined]);
   await persistor.flush();
-  thread.chats.pop();
+  for (const { chats } of [thread, group]) chats.pop();
 });
 
 it('shows a call that was missed, which no message tells of', async () => {

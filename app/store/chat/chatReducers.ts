@@ -14,6 +14,7 @@ import {
   isConversationOpen,
   keepTemporary,
   lastOf,
+  readConversation,
   readMessage,
   rebuildConversationLinks,
   takeConversations,
@@ -106,7 +107,7 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
       if (!Array.isArray(threads)) return;
       const asked = Object.keys(before);
       const held = current(state.threads);
-      const rows = rowsOf<ChatThread>(threads, 'threadId');
+      const rows = rowsOf<ChatThread>(threads.map(readConversation), 'threadId');
       const taken = takeConversations(held, rows, ({ threadId }) => ({ threadId }), viewed, before, me).map(
         (thread) =>
           thread.user1 && thread.user2
@@ -123,7 +124,7 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
   );
   on<typeof operations.thunkGetGroups>('chat/get-groups', (state, { groups, before, viewed, me }) => {
     if (!Array.isArray(groups)) return;
-    const rows = rowsOf<ChatGroup>(groups, 'groupId');
+    const rows = rowsOf<ChatGroup>(groups.map(readConversation), 'groupId');
     const held = current(state.groups);
     const taken = takeConversations(held, rows, ({ groupId }) => ({ groupId }), viewed, before, me);
     state.groups = keepList(
@@ -137,7 +138,7 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
       if (!Array.isArray(chats)) return;
       let held = threadOf(state, threadId);
       if (!held) {
-        state.threads.push({ ...inForm(thread as ChatThread), threadId, chats: [] });
+        state.threads.push({ ...inForm(readConversation(thread as ChatThread)), threadId, chats: [] });
         held = state.threads.at(-1)!;
       }
       held.chats = takeMessages(held.chats, rowsOf<ChatMessage>(chats.map(readMessage), 'chatId'), asked);
@@ -150,12 +151,12 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
     'chat/get-group-detail',
     (state, { group: sent, asked, viewed }, groupId) => {
       if (!sent || typeof sent !== 'object') return;
-      const group = inForm(sent);
+      const group = inForm(readConversation(sent));
       let held = groupOf(state, groupId);
       // What the answer leaves out stays as it was.
       const known = held?.chats ?? [];
       const chats = Array.isArray(group.chats)
-        ? takeMessages(known, rowsOf<ChatMessage>(group.chats.map(readMessage), 'chatId'), asked)
+        ? takeMessages(known, rowsOf<ChatMessage>(group.chats, 'chatId'), asked)
         : known;
       const users = Array.isArray(group.users) ? group.users : (held?.users ?? []);
       if (!held) {
@@ -190,7 +191,9 @@ export function chatReducers(builder: ActionReducerMapBuilder<ChatState>) {
         state.friends = keepSame(current(state.friends), rows);
       }
       if (Array.isArray(friendRequests)) {
-        state.friendRequests = rowsOf<FriendRequest>(friendRequests, 'userId').filter(({ detail }) => detail);
+        state.friendRequests = rowsOf<FriendRequest>(friendRequests, 'userId')
+          .filter(({ detail }) => detail)
+          .map((one) => ({ ...one, requestMessage: readMessage({ content: one.requestMessage }).content }));
       }
     },
     { newest: 'friendsRequest' },

@@ -61,17 +61,27 @@ export function metadataOf({ metadata }: ChatMessage): ChatMessageMetadata {
   }
 }
 
+/** More than anybody writes. Millions of letters would hold the phone up for seconds wherever they are shown. */
+const LONGEST = 50_000;
+
 /**
- * A message as the server hands it on. What it says, and says of itself, was written by its sender's phone, and may be
- * anything: only what is read of it comes in.
+ * A message as the server hands it on. Its sender's phone wrote it, and may have written anything: only plain values come
+ * in, at the places that are read.
  */
 export function readMessage(sent: ChatMessage): ChatMessage {
-  const { content, metadata } = sent ?? {};
-  const isOdd = content !== undefined && typeof content !== 'string';
-  if (!isOdd && !metadata) return sent;
+  const read: ChatMessage = outline(sent ?? {}, 'basicProfile');
+  if (read.content !== undefined) read.content = String(read.content).slice(0, LONGEST);
+  if (sent?.metadata) read.metadata = outline(metadataOf(sent), 'gif', 'replyFrom', 'forwardFrom');
+  return read;
+}
+
+/** The same of a conversation, which tells what was said last. */
+export function readConversation<Row extends Conversation>(sent: Row): Row {
   const read = { ...sent };
-  if (isOdd) delete read.content;
-  if (metadata) read.metadata = outline(metadataOf(sent), 'gif', 'replyFrom', 'forwardFrom');
+  const last = readMessage({ content: read.lastContent, type: read.lastType });
+  if (read.lastContent) read.lastContent = last.content;
+  if (read.lastType) read.lastType = last.type;
+  if (Array.isArray(read.chats)) read.chats = read.chats.map(readMessage);
   return read;
 }
 
@@ -81,7 +91,7 @@ export function kindOf(chat: ChatMessage, { gif, type: fileType } = metadataOf(c
   const { type = chat.lastType } = chat;
   if (type === 'text') return gif ? 'sticker' : 'text';
   if (type === 'image') return isVideoMimeType(fileType) ? 'video' : 'photo';
-  return typeof type === 'string' && Object.hasOwn(messageWords, type) ? (type as MessageKind) : 'other';
+  return Object.hasOwn(messageWords, type ?? '') ? (type as MessageKind) : 'other';
 }
 
 /** Long conversations are read as they are: each step through a draft costs. */

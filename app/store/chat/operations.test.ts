@@ -63,7 +63,7 @@ it('hides nothing that was said while a list was on its way, and marks it once',
 
 it('takes new messages also when a quoted friend has changed meanwhile', async () => {
   const load = (name: string, ...more: object[]) => {
-    const quoted = { chatId: 1, type: 'text', content: 'Đá bóng nha', user: { userId: 2, name } };
+    const quoted = { chatId: 1, type: 'text', content: 'Đá bóng nha', basicProfile: { nickname: name } };
     const reply = { chatId: 2, type: 'text', content: 'Ok', metadata: { replyFrom: { chatId: 1 } } };
     const chats = [quoted, reply, ...more];
     standin().order('/chat/thread/1', { body: { result: 'success', thread: { threadId: 1 }, chats } });
@@ -73,7 +73,22 @@ it('takes new messages also when a quoted friend has changed meanwhile', async (
   await load('Huy Bóng Đá', { chatId: 3, type: 'text', content: 'Sân bị mưa rồi, huỷ nha' });
   const { chats } = chat().threads.find(({ threadId }) => threadId === 1)!;
   expect(chats.map(({ content }) => content)).toEqual(['Đá bóng nha', 'Ok', 'Sân bị mưa rồi, huỷ nha']);
-  expect(chats[1].replyFrom).toMatchObject({ user: { name: 'Huy Bóng Đá' } });
+  expect(chats[1].replyFrom).toMatchObject({ basicProfile: { nickname: 'Huy Bóng Đá' } });
+});
+
+it('lets no more of a message in than people write: millions of letters held up whatever shows them', async () => {
+  const content = 'xin chào '.repeat(500_000);
+  const thread = { threadId: 1, lastTime: '2026-12-22 10:00:00', lastType: 'text', lastContent: content };
+  standin().order('/chat/threads', { body: { result: 'success', threads: [thread] } });
+  await store.dispatch(operations.thunkGetThreads());
+  const chats = [{ chatId: 1, type: 'text', content }];
+  standin().order('/chat/thread/1', { body: { result: 'success', thread, chats } });
+  await store.dispatch(operations.thunkGetThreadDetail(1));
+  const [held] = chat().threads;
+  for (const text of [held.lastContent!, held.chats[0].content!]) {
+    expect(text.length).toBeLessThan(100_000);
+    expect(content.startsWith(text)).toBe(true);
+  }
 });
 
 it('leaves of a group what its detail does not tell', async () => {

@@ -144,7 +144,7 @@ function FileRow({ file: { uri = '', type, name, size, time } }: { file: ChatMed
       <View style={styles.sheet}>
         <Image source={icons.icDefaultFile} style={styles.paper} />
         <AppText numberOfLines={1} style={styles.ending}>
-          {type?.includes('/') ? type.slice(type.lastIndexOf('/') + 1) : ''}
+          {/\/([^/]*)$/.exec(String(type))?.[1]}
         </AppText>
       </View>
       <View style={styles.about}>

@@ -31,9 +31,8 @@ export function useFoundMessages(text: string): MessageSearch {
       const replies = await Promise.all([ChatApi.searchChats(text), ChatApi.searchChatsInGroups(text)]);
       if (!isNewest) return;
       const counted = replies.filter((reply) => isSuccess(reply) && Array.isArray(reply.chats));
-      const messages = counted.flatMap(({ chats }) =>
-        rowsOf<FoundMessage>(chats!.map(readMessage), 'chatId'),
-      );
+      const read = (one: FoundMessage) => ({ ...readMessage(one), thread: one?.thread, group: one?.group });
+      const messages = counted.flatMap(({ chats }) => rowsOf<FoundMessage>(chats!.map(read), 'chatId'));
       // "None" holds only when both have answered.
       const isKnown = messages.length > 0 || counted.length === replies.length;
       setFound({ messages, state: isKnown ? 'still' : 'failed' });
