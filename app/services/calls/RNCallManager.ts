@@ -91,6 +91,10 @@ const toShow = ({ caller, callerName, type }: CallInfo, uuid: string): ShownCall
   hasVideo: type === 'VIDEO',
 });
 
+/** The caller's phone has named the call. An iPhone ends an app that names one in any other form. */
+const idOf = ({ uuid }: CallInfo) =>
+  typeof uuid === 'string' && /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i.test(uuid) ? uuid : undefined;
+
 /** Calls on the phone's own call screen. One at a time: what happens to any other there changes nothing here. */
 export const RNCallManager = {
   /**
@@ -117,8 +121,8 @@ export const RNCallManager = {
    */
   async displayIncomingCallNow(frame: CallInfo, isUp = false): Promise<boolean> {
     shown?.stopTimer();
-    // The caller's phone has named it.
-    const uuid = (typeof frame.uuid === 'string' ? frame.uuid : randomId()).toLowerCase();
+    const named = idOf(frame);
+    const uuid = (named ?? randomId()).toLowerCase();
     const stopTimer = callScreen.after(
       PATIENCE,
       () => isShown(uuid) && !shown?.isAnswered && told.declined(),
@@ -128,7 +132,7 @@ export const RNCallManager = {
     const before = early;
     early = null;
     if (before?.uuid === uuid) before.replay(uuid);
-    if (isUp || before?.uuid === uuid) return true;
+    if ((isUp && named) || before?.uuid === uuid) return true;
     if (isSeen() || device.os !== 'android' || (await callScreen.isAllowed())) return showIfAllowed(call);
     if (isShown(uuid)) void ringUntilSeen(call);
     return true;
@@ -157,5 +161,8 @@ export const RNCallManager = {
   },
 
   /** Sends a call away that came while another one goes on. */
-  refuse: ({ uuid }: CallInfo) => typeof uuid === 'string' && callScreen.end(uuid),
+  refuse(frame: CallInfo) {
+    const uuid = idOf(frame);
+    if (uuid) callScreen.end(uuid);
+  },
 };

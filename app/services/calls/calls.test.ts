@@ -104,10 +104,13 @@ async function dialled() {
   await hear({ command: 'call', result: 'success', callId: 5 });
   sent();
 }
+/** The phones' names of a call. An iPhone writes them in capitals. */
+const upper = (callId: number) => `ABCDEF01-0000-4000-8000-00000000000${callId}`;
+const lower = (callId: number) => upper(callId).toLowerCase();
 const incoming = (callId: number): CallInfo => ({
   command: 'onCall',
   callId,
-  uuid: `AB-${callId}`,
+  uuid: upper(callId),
   type: 'VIDEO',
   hasVideo: true,
 });
@@ -118,7 +121,7 @@ async function rung(callId = 5) {
 }
 async function joined() {
   await rung();
-  phone.onAnswer('AB-5');
+  phone.onAnswer(upper(5));
   await WebRTCWSUtil.startWebcam(holder, {}, 'callee', true);
   await WebRTCWSUtil.joinCall(holder, 'videoCalls', 5, 'video');
 }
@@ -320,7 +323,7 @@ test('who calls again has given up the first call, and a return of the line ends
   jest.spyOn(CallApi, 'ringing').mockImplementation(async (callId) => rings(Number(callId)) as never);
   await hear(from(7, 5));
   await hear(from(7, 6));
-  expect([store.getState().webRTC.callId, shown]).toEqual([6, ['ab-5', 'ab-6']]);
+  expect([store.getState().webRTC.callId, shown]).toEqual([6, [lower(5), lower(6)]]);
   jest.spyOn(CallApi, 'ringing').mockResolvedValue({ result: 'failed' } as never);
   store.dispatch(setIsLoggedIn(false));
   store.dispatch(setIsLoggedIn(true));
@@ -342,7 +345,7 @@ test('a friend whose app was closed in the middle of the talk rings again', asyn
   told.onIce('disconnected');
   await hear(from(8, 6));
   await hear(from(7, 7));
-  expect([status(), sent(), shown]).toEqual(['ring', ['reject 6', 'hangup 5'], ['ab-7']]);
+  expect([status(), sent(), shown]).toEqual(['ring', ['reject 6', 'hangup 5'], [lower(7)]]);
   expect(endAll).not.toHaveBeenCalled();
 });
 
@@ -395,16 +398,16 @@ test.each([
 
 test('an incoming call is answered once, by the phone’s capitals, and ended from there', async () => {
   await rung();
-  expect([status(), shown]).toEqual(['ring', ['ab-5']]);
-  phone.onAnswer('AB-5');
-  phone.onAnswer('AB-5');
+  expect([status(), shown]).toEqual(['ring', [lower(5)]]);
+  phone.onAnswer(upper(5));
+  phone.onAnswer(upper(5));
   expect(navigate.mock.calls).toEqual([['AnswerCallScreen']]);
   await WebRTCWSUtil.startWebcam(holder, {}, 'callee', true);
   await WebRTCWSUtil.joinCall(holder, 'videoCalls', 5, 'video');
   expect([status(), sent()]).toEqual(['answering', ['answer 5']]);
   await hear({ command: 'answer', result: 'success', callId: 5 });
   // On Android an answered call goes on in the app.
-  phone.onEnd('AB-5');
+  phone.onEnd(upper(5));
   expect(status()).toBe('answering');
   WebRTCWSUtil.clean();
   expect(sent()).toEqual(['hangup 5']);
@@ -414,7 +417,7 @@ test('a declined call is gone: what comes late stores nothing', async () => {
   let answer: (reply: unknown) => void = () => {};
   jest.spyOn(CallApi, 'ringing').mockReturnValue(new Promise((done) => (answer = done as never)));
   await hear(incoming(5));
-  phone.onEnd('ab-5');
+  phone.onEnd(lower(5));
   expect(sent()).toEqual(['reject 5']);
   answer(rings(5));
   await hear(rings(5));
@@ -424,7 +427,7 @@ test('a declined call is gone: what comes late stores nothing', async () => {
 test('a push for a call long over stops ringing; without an answer the notice is repeated', async () => {
   jest.spyOn(CallApi, 'ringing').mockResolvedValue({ result: 'failed' } as never);
   await hear(incoming(5));
-  expect([shown, store.getState().webRTC.callId]).toEqual([['ab-5'], null]);
+  expect([shown, store.getState().webRTC.callId]).toEqual([[lower(5)], null]);
 
   jest.useFakeTimers();
   const notice = jest.spyOn(CallApi, 'ringing').mockClear();
@@ -448,7 +451,7 @@ test('a phone that lets no app come forward calls its user in, once they have an
   jest.spyOn(CallApi, 'ringing').mockResolvedValue(rings(5) as never);
   void WebRTCWSUtil.handleWSMessage(incoming(5));
   await jest.advanceTimersByTimeAsync(10);
-  phone.onAnswer('AB-5');
+  phone.onAnswer(upper(5));
   await jest.advanceTimersByTimeAsync(4000);
   expect([notice.mock.calls.length, takeBack.mock.calls.length]).toEqual([1, 0]);
   isSeen.mockReturnValue('active');
@@ -465,15 +468,15 @@ test('the microphone’s button is one, on the phone’s call screen and in the 
     return [audio, track.enabled];
   };
   sent();
-  phone.onMute('AB-5', true);
+  phone.onMute(upper(5), true);
   expect([isHeard(), sent(), tell.mock.calls]).toEqual([[false, false], ['speakerStatus 5'], []]);
   WebRTCWSUtil.setMute(false);
   // The phone tells what it has been told.
-  phone.onMute('AB-5', false);
+  phone.onMute(upper(5), false);
   expect([isHeard(), sent(), tell.mock.calls]).toEqual([
     [true, true],
     ['speakerStatus 5'],
-    [['ab-5', false]],
+    [[lower(5), false]],
   ]);
   WebRTCWSUtil.setMute(true);
   WebRTCWSUtil.clean();
@@ -486,12 +489,16 @@ test('the phone lists a call as missed that nobody has answered', async () => {
   await hear({ command: 'onCancel', callId: 5 });
   await joined();
   WebRTCWSUtil.clean();
-  expect(missed.mock.calls).toEqual([['ab-5']]);
+  expect(missed.mock.calls).toEqual([[lower(5)]]);
 });
 
-test('a call rings whose caller’s program has named it with a number', async () => {
-  await hear({ ...incoming(1), uuid: 5 as never });
-  expect(shown).toHaveLength(1);
+test.each([5, 'x'])('a call rings whose caller’s program has named it %j', async (uuid) => {
+  const end = jest.spyOn(callScreen, 'end');
+  // An iPhone has shown it under an id of its own, and taken it back.
+  await WebRTCWSUtil.announce({ ...incoming(1), uuid: uuid as string }, true);
+  expect(shown).toEqual([expect.stringMatching(/^[\da-f-]{36}$/)]);
+  await hear({ ...incoming(2), uuid: uuid as string });
+  expect([sent(), end.mock.calls]).toEqual([['reject 2'], []]);
 });
 
 test('a third person who rings in between is refused by their own id', async () => {
@@ -499,8 +506,8 @@ test('a third person who rings in between is refused by their own id', async () 
   sent();
   const before = store.getState().webRTC;
   await hear(incoming(6));
-  phone.onAnswer('AB-6');
-  expect([store.getState().webRTC, sent(), shown]).toEqual([before, ['reject 6'], ['ab-5']]);
+  phone.onAnswer(upper(6));
+  expect([store.getState().webRTC, sent(), shown]).toEqual([before, ['reject 6'], [lower(5)]]);
   expect(navigate).toHaveBeenCalledTimes(1);
 });
 
@@ -520,7 +527,7 @@ test('who calls a friend while another one rings declines that one, whose end le
   await dial();
   expect(sent()).toEqual(['reject 5', 'call']);
   await hear({ command: 'call', result: 'success', callId: 8 });
-  phone.onEnd('AB-5');
+  phone.onEnd(upper(5));
   WebRTCWSUtil.clean({ current: null });
   expect([status(), sent()]).toEqual(['connecting', ['offer 8']]);
 });
@@ -528,7 +535,7 @@ test('who calls a friend while another one rings declines that one, whose end le
 test('an answer on the phone that came before the call’s record opens the call all the same', async () => {
   jest.spyOn(CallApi, 'ringing').mockResolvedValue(rings(5) as never);
   RNCallManager.init({ declined: WebRTCWSUtil.clean, muted() {} });
-  phone.onAnswer('AB-5');
+  phone.onAnswer(upper(5));
   expect(navigate).not.toHaveBeenCalled();
   WebRTCWSUtil.announce(incoming(5), true);
   expect(navigate.mock.calls).toEqual([['AnswerCallScreen']]);
@@ -644,7 +651,7 @@ test('an app behind others rings with a notice until the user comes and lets it 
   ]);
   state.mockReturnValue('active');
   await new Promise((done) => setTimeout(done, 150));
-  expect([takeBack.mock.calls.length, allow.mock.calls.length, shown]).toEqual([1, 1, ['ab-5']]);
+  expect([takeBack.mock.calls.length, allow.mock.calls.length, shown]).toEqual([1, 1, [lower(5)]]);
 
   WebRTCWSUtil.clean();
   state.mockReturnValue('background');
@@ -667,13 +674,13 @@ test('nobody’s phone rings for who has logged out of it, also when the push ha
   expect(store.getState().webRTC).toMatchObject({ callId: null, ringing: null });
   shown.length = 0;
   await hear(incoming(6));
-  expect([shown, end.mock.calls, store.getState().webRTC.callId]).toEqual([[], [['AB-6']], null]);
+  expect([shown, end.mock.calls, store.getState().webRTC.callId]).toEqual([[], [[upper(6)]], null]);
 });
 
 test('once its user is logged out or on another phone nothing rings, here or there, and who talks goes on', async () => {
   store.dispatch(AccountActions.enter({ userId: 7, apiSecret: 'hers' }));
   await rung();
-  expect(shown).toEqual(['ab-5']);
+  expect(shown).toEqual([lower(5)]);
   store.dispatch(AccountActions.logout('ended'));
   expect([store.getState().webRTC.callId, sent()]).toEqual([null, []]);
 
