@@ -20,6 +20,12 @@ interface ConnectionEvent {
   streams?: Media[];
 }
 
+/** Over a value of another kind an Android phone ends the app, and the other side's program may send any. */
+const isSound = ({ candidate, sdpMid, sdpMLineIndex }: Candidate) =>
+  typeof candidate === 'string' &&
+  typeof (sdpMid ?? '') === 'string' &&
+  typeof (sdpMLineIndex ?? 0) === 'number';
+
 /** Both halves' connections behave alike from here on. Nothing is told once it has been closed from this side. */
 export function makePeer(given: unknown, listeners: PeerListeners): Peer {
   const connection = given as Connection;
@@ -40,7 +46,7 @@ export function makePeer(given: unknown, listeners: PeerListeners): Peer {
     void connection.addIceCandidate(candidate).catch((error) => console.warn('[call]', error));
 
   async function describe(remote: Description) {
-    await connection.setRemoteDescription(remote);
+    await connection.setRemoteDescription({ type: remote.type, sdp: String(remote.sdp) });
     isDescribed = true;
     for (const candidate of waiting.splice(0)) add(candidate);
   }
@@ -64,7 +70,7 @@ export function makePeer(given: unknown, listeners: PeerListeners): Peer {
       return true;
     },
     reach(candidate) {
-      if (isClosed) return;
+      if (isClosed || !isSound(candidate)) return;
       if (isDescribed) add(candidate);
       else waiting.push(candidate);
     },

@@ -18,7 +18,11 @@ export interface Description {
   type: string;
   sdp: string;
 }
-export type Candidate = object;
+export interface Candidate {
+  candidate?: string;
+  sdpMid?: string | null;
+  sdpMLineIndex?: number | null;
+}
 
 export interface PeerListeners {
   /** Another way to reach this side. */
