@@ -6,7 +6,7 @@ import { isSure } from '@/store/known/KnownSlice';
 import type { Question } from '@/store/known/questions';
 import { whenKnown } from '@/store/known/whenKnown';
 import { isSuccess } from '@/services/http/isSuccess';
-import { privately } from '@/services/http/privately';
+import { privately } from '@/platform/privately';
 import { tellUntold } from '@/services/http/tellFailure';
 import { WebViewGlobalOverlayService } from '@/services/WebViewGlobalOverlayService';
 import { whileBusy } from '@/services/whileBusy';

@@ -1,7 +1,7 @@
 import { CmsApi, type Promotion } from '@/services/api/CmsApi';
 import { get } from '@/services/api/send';
 import { appBridge } from '@/services/appBridge';
-import { privately } from '@/services/http/privately';
+import { privately } from '@/platform/privately';
 import { rowsOf } from '@/services/http/rowsOf';
 import { readConfig } from '@/store/app/readConfig';
 import { whileHere } from '@/utils/sameLogin';

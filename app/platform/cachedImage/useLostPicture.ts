@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { onNewLine } from '../network/onNewLine';
+import { privately } from '../privately';
 import type { CachedImageProps } from './types';
 
 /** So long after a picture has failed it is asked for once more, in ms. After each further failure twice as long. */
@@ -22,9 +23,14 @@ function whenWorthTrying(pause: number, again: () => void) {
   return stop;
 }
 
-/** Packaged pictures have none on phones; in browsers they are records with their address. */
-export const addressOf = (source: CachedImageProps['source']) =>
-  typeof source === 'string' ? source : (source as { uri?: string } | undefined)?.uri;
+/**
+ * Packaged pictures have none on phones; in browsers they are records with their address. Over http an iPhone would ask
+ * any machine of its own network that a friend names as their picture.
+ */
+export function addressOf(source: CachedImageProps['source']) {
+  const uri = typeof source === 'string' ? source : (source as { uri?: string } | undefined)?.uri;
+  return uri && privately(String(uri));
+}
 
 /** Whether a picture has failed, and how often it was asked for again: each time by an element of its own. */
 export function useLostPicture(uri: string | undefined) {

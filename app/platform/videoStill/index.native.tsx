@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { createVideoPlayer, type VideoPlayer, type VideoThumbnail } from 'expo-video';
 import { useEffect, useState } from 'react';
+import { privately } from '../privately';
 import type { VideoStillProps } from './types';
 
 const WIDTH = 600;
@@ -19,7 +20,7 @@ const whenReady = (player: VideoPlayer) =>
   });
 
 async function draw(uri: string): Promise<VideoThumbnail | null> {
-  const player = createVideoPlayer(uri);
+  const player = createVideoPlayer(privately(uri));
   try {
     await whenReady(player);
     const [still] = await player.generateThumbnailsAsync([0], { maxWidth: WIDTH });

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { privately } from '../privately';
 import type { VideoStillProps } from './types';
 
 const FILL = {
@@ -13,7 +14,14 @@ const FILL = {
 export default function VideoStill({ uri, style }: VideoStillProps) {
   return (
     <View style={[{ overflow: 'hidden' }, style]}>
-      <video src={`${uri}#t=0.1`} preload="metadata" muted playsInline tabIndex={-1} style={FILL} />
+      <video
+        src={`${privately(uri)}#t=0.1`}
+        preload="metadata"
+        muted
+        playsInline
+        tabIndex={-1}
+        style={FILL}
+      />
     </View>
   );
 }

@@ -4,7 +4,6 @@ import { t } from '@/i18n/i18n';
 import CachedImage from '@/platform/cachedImage';
 import VideoStill from '@/platform/videoStill';
 import { appBridge } from '@/services/appBridge';
-import { privately } from '@/services/http/privately';
 import { localCopyOf } from '@/services/localCopies';
 import { kindOf, metadataOf } from '@/store/chat/conversations';
 import { isMissed, type MessageKind } from '@/store/chat/messageWords';
@@ -31,8 +30,7 @@ interface Props {
 
 const MEDIA = 200;
 
-/** Nobody has asked for it: see `LinkPreview`. */
-const uriOf = ({ content = '' }: ChatMessage) => privately(localCopyOf(content));
+const uriOf = ({ content = '' }: ChatMessage) => localCopyOf(content);
 const boxOf = ({ size = MEDIA, height = size, corners }: Props) => ({ width: size, height, ...corners });
 
 const Sticker = ({ chat, size = MEDIA }: Props) => (

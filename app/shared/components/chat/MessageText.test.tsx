@@ -8,7 +8,6 @@ import MessageText, { LinkPreview } from './MessageText';
 beforeAll(() => void (GlobalSettings.isDoveVersion = true));
 jest.mock('@/platform/linkPreview');
 jest.mock('@/platform/openAddress');
-jest.mock('@/platform/cachedImage', () => (props: { source?: string }) => <img alt="" src={props.source} />);
 
 test.each([
   ['Https://velkor.vn nha', 'Https://velkor.vn'],

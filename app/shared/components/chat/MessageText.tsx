@@ -4,7 +4,7 @@ import CachedImage from '@/platform/cachedImage';
 import { readPage } from '@/platform/linkPreview';
 import type { PageSummary } from '@/platform/linkPreview/types';
 import { openAddress } from '@/platform/openAddress';
-import { privately } from '@/services/http/privately';
+import { privately } from '@/platform/privately';
 import { nonAccentVietnamese } from '@/utils/nonAccentVietnamese';
 import AppText from '../text/AppText';
 import LinkedText, { addressesIn } from '../text/LinkedText';
@@ -81,7 +81,7 @@ export function LinkPreview({ url }: { url: string }) {
       style={styles.preview}
       onPress={() => openAddress(url)}
     >
-      <CachedImage source={page?.image && privately(page.image)} style={styles.picture} />
+      <CachedImage source={page?.image} style={styles.picture} />
       <View style={styles.about}>
         {page?.title && (
           <AppText kind="titleS14" numberOfLines={2}>

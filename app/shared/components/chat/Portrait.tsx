@@ -2,7 +2,6 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import CachedImage from '@/platform/cachedImage';
-import { privately } from '@/services/http/privately';
 import { useAppTheme } from '@/theme/useAppTheme';
 import AppText from '../text/AppText';
 
@@ -37,11 +36,7 @@ export default function Portrait({ uri, name, size = 48, online = false, style }
   return (
     <View style={[styles.ring, { width: size, height: size, borderRadius: size / 2 }, style]}>
       {typeof uri === 'string' && uri && failed !== uri ? (
-        <CachedImage
-          source={{ uri: privately(uri) }}
-          style={[fill, styles.coming]}
-          onError={() => setFailed(uri)}
-        />
+        <CachedImage source={{ uri }} style={[fill, styles.coming]} onError={() => setFailed(uri)} />
       ) : uri && typeof uri !== 'string' ? (
         // Browsers have a record of its address for a packaged picture, phones a number.
         <Image source={uri} style={fill} />

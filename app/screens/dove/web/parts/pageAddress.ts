@@ -1,5 +1,5 @@
 import { withFields } from '@/navigation/links/readLink';
-import { privately } from '@/services/http/privately';
+import { privately } from '@/platform/privately';
 import { padStartPhoneNumber } from '@/utils/padStartPhoneNumber';
 import type { WebParams } from '../params';
 
