@@ -163,6 +163,6 @@ export const RNCallManager = {
   /** Sends a call away that came while another one goes on. */
   refuse(frame: CallInfo) {
     const uuid = idOf(frame);
-    if (uuid) callScreen.end(uuid);
+    return uuid && callScreen.end(uuid);
   },
 };

@@ -495,7 +495,7 @@ test('the phone lists a call as missed that nobody has answered', async () => {
 test.each([5, 'x'])('a call rings whose caller’s program has named it %j', async (uuid) => {
   const end = jest.spyOn(callScreen, 'end');
   // An iPhone has shown it under an id of its own, and taken it back.
-  await WebRTCWSUtil.announce({ ...incoming(1), uuid: uuid as string }, true);
+  WebRTCWSUtil.announce({ ...incoming(1), uuid: uuid as string }, true);
   expect(shown).toEqual([expect.stringMatching(/^[\da-f-]{36}$/)]);
   await hear({ ...incoming(2), uuid: uuid as string });
   expect([sent(), end.mock.calls]).toEqual([['reject 2'], []]);
