@@ -11,6 +11,7 @@ import { AccountActions } from '@/store/account/AccountSlice';
 import { WebRTCActions } from '@/store/calls/WebRTCSlice';
 import { setCallCommand, setIsLoggedIn } from '@/store/calls/WebsocketSlice';
 import { store } from '@/store/store';
+import { until } from '../../../tests/until';
 import type { CallFrame, CallInfo } from './frames';
 import { RNCallManager } from './RNCallManager';
 import { WebRTCUtil } from './WebRTCUtil';
@@ -496,6 +497,7 @@ test.each([5, 'x'])('a call rings whose caller’s program has named it %j', asy
   const end = jest.spyOn(callScreen, 'end');
   // An iPhone has shown it under an id of its own, and taken it back.
   WebRTCWSUtil.announce({ ...incoming(1), uuid: uuid as string }, true);
+  await until(() => shown.length);
   expect(shown).toEqual([expect.stringMatching(/^[\da-f-]{36}$/)]);
   await hear({ ...incoming(2), uuid: uuid as string });
   expect([sent(), end.mock.calls]).toEqual([['reject 2'], []]);
