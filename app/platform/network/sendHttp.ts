@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { readJson } from './readJson';
 
 /** Follows an upload. */
 export interface UploadWatch {
@@ -45,7 +46,7 @@ export class HttpError extends Error {
 
 const read = (text: string): unknown => {
   try {
-    return JSON.parse(text) as unknown;
+    return readJson(text);
   } catch {
     return text;
   }
