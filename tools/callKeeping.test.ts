@@ -4,7 +4,7 @@ import path from 'node:path';
 import { parseNative } from '../tests/parseNative';
 import { addAnalytics } from './analytics';
 import { addPushes } from './callKeeping';
-import { joinEntries, separateEntries } from './launcherEntries';
+import { joinEntries, renameScreen, separateEntries } from './launcherEntries';
 import { refuseForgedPushes } from './realPushes';
 import { addScene } from './scene';
 
@@ -76,6 +76,15 @@ test('an Android app takes no link for a tapped push, neither at its start nor l
   expect(() => refuseForgedPushes('class Another')).toThrow('another form');
 });
 
+test('the back key ends no Android app’s screen, whatever had opened it', () => {
+  const made = renameScreen(activity);
+  expect(made).toMatch(
+    /invokeDefaultOnBackPressed\(\) \{\s+if \(isTaskRoot\) \{\s+if \(!moveTaskToBack\(false\)\)/,
+  );
+  expect(renameScreen(made)).toBe(made);
+  expect(() => renameScreen('class MainActivity : Another')).toThrow('another form');
+});
+
 test('whoever chooses another launcher icon never switches off the screen that runs', () => {
   const named = (name: string) => ({ $: { 'android:name': name } });
   const filter = (action: string) => ({ action: [named(`android.intent.action.${action}`)] });
@@ -106,7 +115,7 @@ test('native code of our own can be parsed', () => {
       .readdirSync(modules, { recursive: true, encoding: 'utf8' })
       .filter((name) => name.endsWith(ending))
       .map((name) => fs.readFileSync(path.join(modules, name), 'utf8'));
-  const kotlin = [...own('.kt'), addAnalytics(application), refuseForgedPushes(activity)];
+  const kotlin = [...own('.kt'), addAnalytics(application), refuseForgedPushes(renameScreen(activity))];
   const swift = [...own('.swift'), addScene(addPushes(delegate, 'Velkor')), `${delegate}}`];
   const said = parseNative([
     ...kotlin.map((source) => ({ language: 'kotlin', source })),

@@ -38,13 +38,24 @@ export function joinEntries(app: Application) {
   app['activity-alias'] = app['activity-alias']?.filter(({ $ }) => $?.[NAME] !== FIRST);
 }
 
+/** Below Android 12. */
+const OLD = 'if (Build.VERSION.SDK_INT <= Build.VERSION_CODES.R)';
+
+/**
+ * Whoever leaves by the back key finds the app as it was. From Android 12 on that holds for entries alone: the screen
+ * that a link had opened would end, maybe only after the next link has opened another.
+ */
+export function renameScreen(source: string) {
+  const made = source.replace('class MainActivity :', `class ${SCREEN} :`).replace(OLD, 'if (isTaskRoot)');
+  if (!made.includes(`class ${SCREEN} :`) || !made.includes('if (isTaskRoot)'))
+    throw new Error('The main activity has another form than the launcher icons expect');
+  return made;
+}
+
 /** Others know the screen by its old name: apply this first, then it comes last. */
 export function withLauncherEntries(config: ExpoConfig): ExpoConfig {
   const named = withMainActivity(config, (mod) => {
-    const contents = mod.modResults.contents.replace('class MainActivity :', `class ${SCREEN} :`);
-    mod.modResults.contents = contents;
-    if (!contents.includes(`class ${SCREEN} :`))
-      throw new Error('The main activity has another form than the launcher icons expect');
+    mod.modResults.contents = renameScreen(mod.modResults.contents);
     return mod;
   });
   const { getMainApplicationOrThrow, readAndroidManifestAsync, writeAndroidManifestAsync } =

@@ -54,7 +54,7 @@ export function followLink(address: string) {
 /** Another language mounts every listener anew; the link that started the app is followed once. */
 let launched = false;
 
-/** Whoever leaves an Android app by the back key may leave its code running: the next link starts it anew. */
+/** An Android app that is swiped away during a call or a song leaves its code running: the next link starts anew. */
 const leave = () => {
   if (AppState.currentState === 'background') launched = false;
 };

@@ -72,7 +72,7 @@ test('the payment page deals with its payment itself; any other link is followed
   expect(follow.mock.calls).toEqual([['velkor://?action=home', 'outside']]);
 });
 
-test('the link that opened the app is followed once, and the next one after the back key, too', async () => {
+test('the link that opened the app is followed once, and the next one after the app was swiped away, too', async () => {
   const launch = jest.spyOn(links, 'initial');
   const follow = jest.spyOn(NavigatorUtil, 'gotoDeepLink').mockImplementation(() => {});
   const show = async (address: string) => {

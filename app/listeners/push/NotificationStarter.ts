@@ -72,7 +72,7 @@ let opened = 0;
 /** Whoever has moved on after this long (ms) isn't led away from there. */
 const SOON = 5000;
 
-/** An Android app that was left by the back key may go on without screens: the tap draws them anew. */
+/** An Android app that is swiped away during a call or a song may go on without screens: a tap draws them anew. */
 const screens = () =>
   new Promise<void>((done) => {
     if (rootNavigation.isReady()) return done();

@@ -32,7 +32,7 @@ globalThis.ResizeObserver = class {
 const showScreens = () => {
   const screen = createElement(Stack.Screen, { name: 'DoveHomeNavigateScreen', component: () => null });
   const stack = createElement(Stack.Navigator, null, screen);
-  render(createElement(NavigationContainer, { ref: rootNavigation } as never, stack));
+  return render(createElement(NavigationContainer, { ref: rootNavigation } as never, stack));
 };
 
 let post: jest.SpyInstance;
@@ -92,8 +92,9 @@ test('an opened push is reported and leads to its link, then to its conversation
     .spyOn(NavigatorUtil, 'gotoDoveThreadDetailSrceen')
     .mockImplementation((params) => void steps.push(params));
   const payload = { groupId: '15', chatId: 300, deepLink: 'velkor://?action=home' };
+  // The app was swiped away, and its code runs on.
+  showScreens().unmount();
   const done = onOpened(payload);
-  // The back key may have taken the screens away.
   expect(steps).toEqual([]);
   showScreens();
   await done;
