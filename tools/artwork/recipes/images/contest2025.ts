@@ -295,11 +295,11 @@ export const recipes: Record<string, Recipe> = byKey('BaseImages', {
     width: 750,
     draw: () => scene(375, RULES_HEIGHT * UNIT, () => at(0, 0, rulebook(), UNIT)).draw(),
   },
-  // A top-up's sheet begins 135 below the top, a package's 230 and more: neither cuts the flag or Pako.
+  // A top-up's sheet begins 135 below the top, a package's 219 and more: neither cuts the flag or Pako's face.
   img_viz2025_bgr_register_package: whole(
     420,
     () =>
-      `${summit({ peak: 190, foot: 410, lamps: 2 })}${figureAt(322, 228, 78, { ...MOODS.happy, wear: CAP, front: '' })}${soft(cloud(322, 246, 0.95, 0.95, '#FFD0E8'), 1)}`,
+      `${summit({ peak: 190, foot: 410, lamps: 2 })}${figureAt(322, 204, 58, { ...MOODS.happy, wear: CAP, front: '' })}${soft(cloud(322, 218, 0.8, 0.8, '#FFD0E8'), 1)}`,
   ),
   img_viz2025_foot: scene(390, 170, camp),
   // The same morning as at the foot of taller pages.
