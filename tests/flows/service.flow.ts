@@ -153,7 +153,7 @@ const rows: Row[] = [
       assert(await pay.isDisabled());
       // Nobody gets it for cash unasked.
       await resettle(stage, paidBy('COD'));
-      await see(page, /bạn chọn cách khác nhé/);
+      await see(page, 'Bạn chọn một cách thanh toán nhé!');
       assert(await pay.isDisabled());
       await resettle(stage, paidBy('COD', 'MOMO'));
       await isPaidBy(page, 'MOMO');

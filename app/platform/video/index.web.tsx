@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { privately } from '../privately';
 import type { VideoProps } from './types';
 
 /** The browser's own player. */
@@ -14,7 +15,7 @@ export default function Video({ uri, playing, onReady, onError, style }: VideoPr
     <View style={style}>
       <video
         ref={player}
-        src={uri}
+        src={privately(uri)}
         controls
         playsInline
         style={{ width: '100%', height: '100%', objectFit: 'contain' }}

@@ -340,8 +340,9 @@ it.each([
   ['gift-box/app-history', GiftBoxApi.getDetailHistory],
 ])('asks %s alone, whatever id a link names', async (path, ask: (id: string) => Promise<unknown>) => {
   logIn(standin());
-  await ask('../../../../media/0/a.json?x#');
-  expect(standin().requests.map((one) => one.path)).toEqual([expect.stringMatching(`/${path}/[^/]+$`)]);
+  for (const id of ['../../../../media/0/a.json?x#', '/..']) await ask(id);
+  expect(standin().requests.every((one) => one.path.includes(`/${path}/`))).toBe(true);
+  expect(standin().requests[0].path).toMatch(/\/media0a\.json[^/]*$/);
 });
 
 it('finds shops by area and text', async () => {

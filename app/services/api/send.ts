@@ -34,7 +34,7 @@ const sender =
  * An id within an address. Links and other people's messages name some: whatever they say, it leads to no other endpoint,
  * where a file that anybody has sent could pass for our servers' answer. Some servers take an escaped slash for one.
  */
-export const inPath = (id: string | number) => encodeURIComponent(String(id).replace(/[/\\]/g, ''));
+export const inPath = (id: string | number) => encodeURIComponent(String(id).replace(/^[./\\]+|[/\\]/g, ''));
 
 export const get = sender('get');
 export const post = sender('post');

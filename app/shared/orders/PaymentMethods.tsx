@@ -57,7 +57,7 @@ export default function PaymentMethods({ title, icon, way, isFrozen, onChange }:
           {methods.length && !takesCash
             ? 'Thanh toán khi nhận hàng chỉ dành cho SIM vật lý được giao tận nơi. Các cách khác đang tạm ngưng, bạn quay lại sau nhé!'
             : methods.length && !isFrozen
-              ? 'Cách thanh toán của đơn đang tạm ngưng, bạn chọn cách khác nhé!'
+              ? 'Bạn chọn một cách thanh toán nhé!'
               : 'Các cách thanh toán đang tạm ngưng, bạn quay lại sau nhé!'}
         </Remark>
       )}
