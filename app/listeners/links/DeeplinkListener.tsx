@@ -54,11 +54,6 @@ export function followLink(address: string) {
 /** Another language mounts every listener anew; the link that started the app is followed once. */
 let launched = false;
 
-/** An Android app that is swiped away during a call or a song leaves its code running: the next link starts anew. */
-const leave = () => {
-  if (AppState.currentState === 'background') launched = false;
-};
-
 /** Follows the links with which others open the app. */
 export default function DeeplinkListener() {
   useEffect(() => {
@@ -72,7 +67,8 @@ export default function DeeplinkListener() {
     const stop = links.onLink((address) => address && followLink(address));
     return () => {
       stop();
-      leave();
+      // An Android app that is swiped away during a call or a song leaves its code running: the next link starts it anew.
+      if (AppState.currentState === 'background') launched = false;
     };
   }, []);
   return null;
