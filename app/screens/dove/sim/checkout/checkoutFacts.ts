@@ -54,7 +54,8 @@ export function checkoutFacts(given: Given) {
   const eSim = hasESim(cart);
   const way = wayToPay(given.paymentMethods, {
     tapped: filled.paymentMethod,
-    own: order?.paymentChannel,
+    // Found again after a lost reply, an order doesn't say it yet.
+    own: order ? (order.paymentChannel ?? null) : undefined,
     isOpen: !order?.status,
     takesCash: (isShipped || given.offers.isLeftOpen) && !eSim,
   });
