@@ -26,8 +26,9 @@ export default [
     // The second tap neither asks twice nor leaves the search.
     await button(page, 'Gửi lời mời').dblclick();
     await see(page, 'Đợi chấp nhận lời mời kết bạn');
-    const asked = sent(standin, '/friend/add');
-    assert.equal(asked.length, 1);
+    const asked = () => sent(standin, '/friend/add').length;
+    await until(asked);
+    assert.equal(asked(), 1);
 
     await openRoute(huy, 'DoveChatHomeScreen', { tabIndex: 1 });
     await press(huy, 'Lời mời kết bạn (1)');
