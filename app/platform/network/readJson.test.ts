@@ -13,5 +13,6 @@ test('leaves out what is nested too deep for phones, and nothing else', () => {
   const { chats: read } = readJson(chats(nested(400))) as { chats: object[] };
   const { chats: meant } = parse(chats('1')) as { chats: object[] };
   expect([read[0], { ...read[1], b: 1 }, read[2]]).toEqual(meant);
-  expect(() => readJson('<html>')).toThrow(SyntaxError);
+  for (const broken of ['<html>', `[${nested(400)},"${'a'.repeat(99)}`])
+    expect(() => readJson(broken)).toThrow(SyntaxError);
 });

@@ -1,9 +1,9 @@
 const DEEPEST = 100;
 
-/** The text without what is nested deeper than that. */
+/** The text without what is nested deeper than that. A broken reply may end amid a text: that ends with it. */
 function flat(text: string) {
   let [depth, from, kept] = [0, 0, ''];
-  for (const { 0: part, index } of text.matchAll(/"(?:[^"\\]+|\\.)*"|[[\]{}]/g)) {
+  for (const { 0: part, index } of text.matchAll(/"(?:[^"\\]+|\\.)*"?|[[\]{}]/g)) {
     if (part === '[' || part === '{') {
       if (depth++ === DEEPEST) kept += `${text.slice(from, index)}null`;
     } else if ((part === ']' || part === '}') && --depth === DEEPEST) from = index + 1;
