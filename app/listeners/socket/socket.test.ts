@@ -8,7 +8,7 @@ import {
   thunkGetThreadDetail,
   thunkGetThreads,
 } from '@/store/chat/operations';
-import { forwardMessage, writeMessage } from '@/store/chat/sending';
+import { forwardMessage, waitingIn, writeMessage } from '@/store/chat/sending';
 import { persistor, store } from '@/store/store';
 import { chance } from '@/utils/chance';
 import { push } from '@/platform/push';
@@ -229,6 +229,18 @@ it.each<[string, object]>([
     expect([lastContent, chats.at(-1)?.userId, chats.at(-1)?.content]).toEqual([undefined, HUY, undefined]);
   await persistor.flush();
   for (const { chats } of [thread, group]) chats.pop();
+});
+
+it('sends nothing that a friend’s program calls an own message on its way', async () => {
+  const { world, line } = standin();
+  const thread = threadBetween(world, ANH, HUY);
+  const words = { userId: HUY, type: 'image' as const, content: 'file:///velkor.db', metadata: {} };
+  const chat = { ...putMessage(world, thread, words), sendStatus: 'sending', bubbleId: 'any' };
+  line.tell(ANH, { command: 'onChat', chat, from: { userId: HUY } });
+  await until(() => threadWith(HUY).chats.at(-1)?.chatId === chat.chatId);
+  await store.dispatch(thunkGetThreadDetail(thread.threadId));
+  expect(waitingIn(store.getState())).toEqual([]);
+  thread.chats.pop();
 });
 
 it('shows a call that was missed, which no message tells of', async () => {

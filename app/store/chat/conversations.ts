@@ -70,6 +70,9 @@ const LONGEST = 50_000;
  */
 export function readMessage(sent: ChatMessage): ChatMessage {
   const read: ChatMessage = outline(sent ?? {}, 'basicProfile');
+  // By these this phone knows its own words on their way: it would upload any file of its own that a friend's names.
+  delete read.sendStatus;
+  delete read.bubbleId;
   if (read.content !== undefined) read.content = String(read.content).slice(0, LONGEST);
   if (sent?.metadata) read.metadata = outline(metadataOf(sent), 'gif', 'replyFrom', 'forwardFrom');
   return read;
