@@ -29,7 +29,8 @@ function whenWorthTrying(pause: number, again: () => void) {
  */
 export function addressOf(source: CachedImageProps['source']) {
   const uri = typeof source === 'string' ? source : (source as { uri?: string } | undefined)?.uri;
-  return uri && privately(String(uri));
+  // Over one of these two that holds nothing an iPhone ends the app.
+  return uri && privately(String(uri)).replace(/^(?:blur|thumb)hash:/i, 'none:');
 }
 
 /** Whether a picture has failed, and how often it was asked for again: each time by an element of its own. */

@@ -20,15 +20,16 @@ const whenReady = (player: VideoPlayer) =>
   });
 
 async function draw(uri: string): Promise<VideoThumbnail | null> {
-  const player = createVideoPlayer(privately(uri));
+  let player: VideoPlayer | undefined;
   try {
+    player = createVideoPlayer(privately(uri));
     await whenReady(player);
     const [still] = await player.generateThumbnailsAsync([0], { maxWidth: WIDTH });
     return still ?? null;
   } catch {
     return null;
   } finally {
-    player.release();
+    player?.release();
   }
 }
 
