@@ -5,7 +5,7 @@ import { newestFirst } from '@/shared/components/chat/daySections';
 import { rootReducer } from '../rootReducer';
 import { ChatActions } from './actions';
 import type { ChatFrame } from './ChatSlice';
-import { keepTemporary, takeMessages } from './conversations';
+import { keepTemporary, readMessage, takeMessages } from './conversations';
 import type { ChatMessage } from './records';
 
 const { appendChat, createTempThread, addGroup, removeGroup, appendChatGPTChat, readThread } = ChatActions;
@@ -261,6 +261,11 @@ describe('a conversation that is loaded', () => {
     ['drops its preview', [{ chatId: 'tempLastChat1', content: 'cũ' }], [], ['cũ', 'đã tới']],
   ])('%s', (_, held, asked, kept) => {
     expect(takeMessages(held, rows, asked).map(({ content }) => content)).toEqual(kept);
+  });
+  it('completes what did arrive, however long it is', () => {
+    const long = 'xin chào '.repeat(10_000);
+    const row = readMessage({ chatId: 1, content: long, metadata: { tempChatId: 'idcc' } });
+    expect(takeMessages([own('idcc', long)], [row])).toMatchObject([{ chatId: 1 }]);
   });
 });
 

@@ -63,6 +63,14 @@ export function metadataOf({ metadata }: ChatMessage): ChatMessageMetadata {
 
 /** More than anybody writes. Millions of letters would hold the phone up for seconds wherever they are shown. */
 const LONGEST = 50_000;
+/** So many accents or dots in a row, too: what lays out text looks at each of them for every other one. */
+const LONGEST_RUN = 1000;
+
+const readText = (sent: unknown) => {
+  const text = String(sent).slice(0, LONGEST);
+  if (text.length <= LONGEST_RUN) return text;
+  return text.replace(/[\p{M}\p{Cf}\p{P}]+/gu, (run) => run.slice(0, LONGEST_RUN));
+};
 
 /**
  * A message as the server hands it on. Its sender's phone wrote it, and may have written anything: only plain values come
@@ -73,7 +81,7 @@ export function readMessage(sent: ChatMessage): ChatMessage {
   // By these this phone knows its own words on their way: it would upload any file of its own that a friend's names.
   delete read.sendStatus;
   delete read.bubbleId;
-  if (read.content !== undefined) read.content = String(read.content).slice(0, LONGEST);
+  if (read.content !== undefined) read.content = readText(read.content);
   if (sent?.metadata) read.metadata = outline(metadataOf(sent), 'gif', 'replyFrom', 'forwardFrom');
   return read;
 }
@@ -237,7 +245,7 @@ export function takeMessages(held: ChatMessage[], rows: ChatMessage[], asked: Id
   const known = new Set([...asked, ...rows.map(({ chatId }) => chatId)].map(String));
   const more = plain(held).filter((chat) => {
     const { chatId, bubbleId, content } = chat;
-    const arrived = isPending(chat) && sent.get(`${metadataOf(chat).tempChatId} ${content}`);
+    const arrived = isPending(chat) && sent.get(`${metadataOf(chat).tempChatId} ${readText(content)}`);
     if (bubbleId) bubbles.set(String(arrived ? arrived.chatId : chatId), bubbleId);
     if (isPending(chat)) return !arrived;
     return !known.has(String(chatId)) && !isPreview(chatId);

@@ -76,20 +76,26 @@ it('takes new messages also when a quoted friend has changed meanwhile', async (
   expect(chats[1].replyFrom).toMatchObject({ basicProfile: { nickname: 'Huy Bóng Đá' } });
 });
 
-it('lets no more of a message in than people write: millions of letters held up whatever shows them', async () => {
-  const content = 'xin chào '.repeat(500_000);
-  const thread = { threadId: 1, lastTime: '2026-12-22 10:00:00', lastType: 'text', lastContent: content };
-  standin().order('/chat/threads', { body: { result: 'success', threads: [thread] } });
-  await store.dispatch(operations.thunkGetThreads());
-  const chats = [{ chatId: 1, type: 'text', content }];
-  standin().order('/chat/thread/1', { body: { result: 'success', thread, chats } });
-  await store.dispatch(operations.thunkGetThreadDetail(1));
-  const [held] = chat().threads;
-  for (const text of [held.lastContent!, held.chats[0].content!]) {
-    expect(text.length).toBeLessThan(100_000);
-    expect(content.startsWith(text)).toBe(true);
-  }
-});
+it.each([
+  ['millions of letters', 'xin chào '.repeat(500_000), 100_000],
+  ['thousands of accents on one letter', `a${'\u0301'.repeat(20_000)}`, 2000],
+  ['thousands of dots, with blanks that nobody sees', '.\u2060'.repeat(20_000), 2000],
+])(
+  'lets no more of a message in than people write: %s held up whatever showed them',
+  async (_, content, most) => {
+    const thread = { threadId: 1, lastTime: '2026-12-22 10:00:00', lastType: 'text', lastContent: content };
+    standin().order('/chat/threads', { body: { result: 'success', threads: [thread] } });
+    await store.dispatch(operations.thunkGetThreads());
+    const chats = [{ chatId: 1, type: 'text', content }];
+    standin().order('/chat/thread/1', { body: { result: 'success', thread, chats } });
+    await store.dispatch(operations.thunkGetThreadDetail(1));
+    const [held] = chat().threads;
+    for (const text of [held.lastContent!, held.chats[0].content!]) {
+      expect(text.length).toBeLessThan(most);
+      expect(content.startsWith(text)).toBe(true);
+    }
+  },
+);
 
 it('leaves of a group what its detail does not tell', async () => {
   await store.dispatch(operations.thunkGetGroups());
