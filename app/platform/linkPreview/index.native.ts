@@ -2,8 +2,13 @@ import { streamHttp } from '../network/streamHttp';
 import type { ReadPage } from './types';
 
 const SIGNS: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'", apos: "'" };
+/** More than a title or an address holds. So many accents on one letter would take a phone minutes to lay out. */
+const LONGEST_TEXT = 5000;
 const plain = (text: string | undefined) =>
-  text?.replace(/&(amp|lt|gt|quot|#39|apos);/g, (_, sign: string) => SIGNS[sign]).trim() || undefined;
+  text
+    ?.replace(/&(amp|lt|gt|quot|#39|apos);/g, (_, sign: string) => SIGNS[sign])
+    .trim()
+    .slice(0, LONGEST_TEXT) || undefined;
 
 /** The content of a page's tag `<meta property="og:title" content="...">`, whatever the order of its fields. */
 function meta(tags: string[], name: string) {

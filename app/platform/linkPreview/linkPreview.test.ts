@@ -57,6 +57,11 @@ test.each([
   await until(() => lines === 0);
 });
 
+test('a page gives no more of a title than anybody reads', async () => {
+  const { title } = (await read(`<title>a${'\u0301'.repeat(90_000)}</title>`))!;
+  expect(title!.length).toBeLessThan(10_000);
+});
+
 test('a page that comes too slowly is left, too: its title came first', async () => {
   const { setTimeout: wait } = globalThis;
   const clock = jest.spyOn(globalThis, 'setTimeout');
