@@ -18,6 +18,12 @@ test.each([
   expect(opener.openAddress).toHaveBeenLastCalledWith(address);
 });
 
+test('thousands of links are a text: drawing each would hold up whoever opens the conversation', () => {
+  const text = 'www.a '.repeat(8000);
+  const { container } = render(<MessageText text={text} />);
+  expect([container.textContent, screen.queryAllByRole('link')]).toEqual([text, []]);
+});
+
 test('nothing is asked for over http because a friend has sent a link', async () => {
   const { secure } = settings;
   Object.assign(settings, { secure: true });

@@ -6,7 +6,15 @@ const ADDRESS = /\b(?:https?:\/\/|www\.)[^\s<>"]*[^\s<>".,;:!?)\]]/gi;
 /** Phones write the first letter of a message large. */
 const fullAddress = (link: string) => (/^http/i.test(link) ? link : `https://${link}`);
 
-export const addressesIn = (text: string) => (text.match(ADDRESS) ?? []).map(fullAddress);
+/** Nobody writes more. Thousands would hold a phone up for seconds. */
+const MOST = 200;
+
+function linksIn(text: string) {
+  const links = text.match(ADDRESS) ?? [];
+  return links.length > MOST ? [] : links;
+}
+
+export const addressesIn = (text: string) => linksIn(text).map(fullAddress);
 
 interface Props {
   children: string;
@@ -20,7 +28,8 @@ interface Props {
 export default function LinkedText({ children, isNamed, onLink, linkStyle }: Props) {
   // Servers send a number now and then.
   const text = String(children);
-  const links = text.match(ADDRESS) ?? [];
+  const links = linksIn(text);
+  if (!links.length) return text;
   return text.split(ADDRESS).map((piece, i) => [
     isNamed && piece ? (
       <Text key={`words ${i}`} aria-hidden>
