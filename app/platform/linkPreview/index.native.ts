@@ -2,7 +2,7 @@ import { streamHttp } from '../network/streamHttp';
 import type { ReadPage } from './types';
 
 const SIGNS: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'", apos: "'" };
-/** More than a title or an address holds. So many accents on one letter would take a phone minutes to lay out. */
+/** More than a title or an address holds. Thousands of accents on one letter would hold the phone up. */
 const LONGEST_TEXT = 5000;
 const plain = (text: string | undefined) =>
   text
