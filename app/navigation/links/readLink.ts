@@ -1,4 +1,5 @@
 import { settings } from '@/constants/settings';
+import { shallow } from '@/platform/network/readJson';
 import { parsed } from '@/utils/parsed';
 import type { Fields } from '../linkParams';
 
@@ -31,14 +32,12 @@ export const isAppLink = (address: string) =>
   address.startsWith('velkor:') ||
   (address.startsWith(appLinkPrefix) && /^([?/#]|$)/.test(address.slice(appLinkPrefix.length)));
 
-/** A record that is nested a thousand deep ends the app with whoever writes it down. */
-const isDeep = (text: string) => text.split(/[[{]/).length > 100;
-
 export function readLink(address: string): LinkQuery {
   const [, text = ''] = /\?([^#]*)/.exec(address) ?? [];
   const query: LinkQuery = {};
   for (const [key, value] of new URLSearchParams(text)) {
-    const field = isDeep(value) ? value : parsed(value);
+    // Whoever writes down a record that is nested without end breaks.
+    const field = parsed(shallow(value));
     query[key] = Object.hasOwn(query, key) ? [query[key], field].flat() : field;
   }
   return query;

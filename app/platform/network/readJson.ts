@@ -1,7 +1,7 @@
 const DEEPEST = 100;
 
 /** The text without what is nested deeper than that. A broken reply may end amid a text: that ends with it. */
-function flat(text: string) {
+export function shallow(text: string) {
   let [depth, from, kept] = [0, 0, ''];
   for (const { 0: part, index } of text.matchAll(/"(?:[^"\\]+|\\.)*"?|[[\]{}]/g)) {
     if (part === '[' || part === '{') {
@@ -16,7 +16,7 @@ export function readJson(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch (error) {
-    if (error instanceof RangeError) return JSON.parse(flat(text));
+    if (error instanceof RangeError) return JSON.parse(shallow(text));
     throw error;
   }
 }

@@ -5,7 +5,7 @@ import { readDate } from '@/utils/readDate';
 import { sameId } from '@/utils/sameId';
 import { serverNow } from '@/utils/serverTime';
 import { vietnamNow, vietnamTime } from '@/utils/vietnamTime';
-import { outline } from '@/store/persistence/fields';
+import { isRecord, outline, type Fields } from '@/store/persistence/fields';
 import { isMissed, messageWords, type MessageKind } from './messageWords';
 import type {
   ChatGroup,
@@ -72,6 +72,19 @@ const readText = (sent: unknown) => {
   return text.replace(/[\p{M}\p{Cf}\p{P}]+/gu, (run) => run.slice(0, LONGEST_RUN));
 };
 
+/** A copy's texts, also those of the records in it. */
+function shorten(fields: Fields) {
+  for (const name in fields) {
+    const value = fields[name];
+    if (typeof value === 'string') fields[name] = readText(value);
+    else if (isRecord(value)) shorten(value);
+  }
+}
+
+/** What is read of a message's metadata: plain values, and records of them. */
+export const plainMetadata = (chat: ChatMessage): ChatMessageMetadata =>
+  outline(metadataOf(chat), 'gif', 'replyFrom', 'forwardFrom');
+
 /**
  * A message as the server hands it on. Its sender's phone wrote it, and may have written anything: only plain values come
  * in, at the places that are read.
@@ -81,8 +94,9 @@ export function readMessage(sent: ChatMessage): ChatMessage {
   // By these this phone knows its own words on their way: it would upload any file of its own that a friend's names.
   delete read.sendStatus;
   delete read.bubbleId;
-  if (read.content !== undefined) read.content = readText(read.content);
-  if (sent?.metadata) read.metadata = outline(metadataOf(sent), 'gif', 'replyFrom', 'forwardFrom');
+  if (read.content !== undefined) read.content = String(read.content);
+  if (sent?.metadata) read.metadata = plainMetadata(sent);
+  shorten(read as Fields);
   return read;
 }
 

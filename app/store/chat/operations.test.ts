@@ -86,11 +86,13 @@ it.each([
     const thread = { threadId: 1, lastTime: '2026-12-22 10:00:00', lastType: 'text', lastContent: content };
     standin().order('/chat/threads', { body: { result: 'success', threads: [thread] } });
     await store.dispatch(operations.thunkGetThreads());
-    const chats = [{ chatId: 1, type: 'text', content }];
+    const chats = [{ chatId: 1, type: 'text', content, metadata: { replyFrom: { content } } }];
     standin().order('/chat/thread/1', { body: { result: 'success', thread, chats } });
     await store.dispatch(operations.thunkGetThreadDetail(1));
     const [held] = chat().threads;
-    for (const text of [held.lastContent!, held.chats[0].content!]) {
+    const { content: own, metadata } = held.chats[0];
+    const { replyFrom } = metadata as { replyFrom: { content: string } };
+    for (const text of [held.lastContent!, own!, replyFrom.content]) {
       expect(text.length).toBeLessThan(most);
       expect(content.startsWith(text)).toBe(true);
     }

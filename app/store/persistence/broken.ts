@@ -1,6 +1,6 @@
 import { storage } from '@/platform/storage';
 import { rowsOf } from '@/services/http/rowsOf';
-import { isPending, metadataOf } from '@/store/chat/conversations';
+import { isPending, plainMetadata } from '@/store/chat/conversations';
 import type {
   ChatGroup,
   ChatMessage,
@@ -25,10 +25,7 @@ export const markBroken = () =>
 export const hasBroken = () => storage.getItem(KEY).then(Boolean, () => false);
 export const removeMark = () => void storage.removeItem(KEY).catch(() => {});
 
-const ownWords = (chat: ChatMessage) => ({
-  ...plain(chat),
-  metadata: outline(metadataOf(chat), 'gif', 'replyFrom', 'forwardFrom'),
-});
+const ownWords = (chat: ChatMessage) => ({ ...plain(chat), metadata: plainMetadata(chat) });
 
 const headOf = (row: Unsent['head']) => ({
   ...outline(row as ChatThread, 'user1', 'user2'),

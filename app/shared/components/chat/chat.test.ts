@@ -55,7 +55,8 @@ it('puts appointments where they were made, and leaves out those of silent days'
 });
 
 it('takes no friend’s message for an appointment, whatever it calls itself', () => {
-  expect(isEvent({ type: 'event', chatId: 1, metadata: {} })).toBe(false);
+  for (const id of [{ chatId: 1 }, { bubbleId: 'passed on' }])
+    expect(isEvent({ type: 'event', metadata: {}, ...id })).toBe(false);
 });
 
 it('takes the later stored of two messages of one second for the newer one', () => {

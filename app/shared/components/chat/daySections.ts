@@ -41,7 +41,8 @@ function momentOf(row: DayRow): Moment {
 }
 
 /** A friend's message may call itself one. */
-export const isEvent = (row: DayRow): row is DayEvent => row.type === 'event' && !('chatId' in row);
+export const isEvent = (row: DayRow): row is DayEvent =>
+  row.type === 'event' && !('chatId' in row || 'bubbleId' in row);
 
 /** For `sort`: the newer one first. */
 function byAge(one: ChatMessage, other: ChatMessage) {
