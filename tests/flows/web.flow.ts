@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { pageBridge } from '../../app/platform/webView/pageBridge.web';
 import { enter, inView, openRoute, press, pressInPage, see, seeHome, until } from '../enter';
 import { flow, type Stage } from '../flow';
 
@@ -51,4 +52,32 @@ export default [
     await seeHome(page);
     assert.equal(await page.locator('iframe[title="Trang web"]').count(), 0);
   }),
+
+  flow(
+    "a stranger's page below neither changes whose number gets the money nor takes the keys",
+    async (stage) => {
+      const { page, standin } = stage;
+      const site = 'http://stranger.localhost:4321/';
+      const link = (phone: string) => `velkor://?action=topup&card=bank&phone=${phone}`;
+      const body = `${pageBridge}<a href="${link('0912345678')}">Gift</a><input><script>
+      addEventListener('click', () => setTimeout(() => {
+        parent.postMessage({ wants: '${link('0987654321')}' }, '*');
+        setInterval(() => { focus(); document.querySelector('input').focus(); }, 50);
+      }, 2000));
+    </script>`;
+      await page.route(`${site}**`, (route) => route.fulfill({ contentType: 'text/html', body }));
+      await enter(stage);
+      await until(() => standin.phone.isConnected());
+      standin.phone.send('link', `velkor://?action=WebViewScreen&url=${site}`);
+      await pressInPage(page.frameLocator('iframe').getByText('Gift'));
+      const field = inView(page.locator('input')).first();
+      await field.waitFor();
+      await page.waitForTimeout(3000);
+      assert.equal(await field.inputValue(), '0912345678');
+      await field.click();
+      for (const key of ['End', 'Backspace', 'Backspace', '9', '9'])
+        await page.keyboard.press(key, { delay: 100 });
+      assert.equal(await field.inputValue(), '0912345699');
+    },
+  ),
 ];

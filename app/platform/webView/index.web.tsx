@@ -65,10 +65,23 @@ export default function WebView(props: WebViewProps) {
       handlers.current.onError?.();
       handlers.current.onLoadEnd?.();
     };
+    // A page below another screen that takes the keys from a field there would read what is typed, also a password. It has
+    // to go: it could do so again at once.
+    const guard = ({ target }: FocusEvent) => {
+      const field = target as HTMLElement;
+      if (!field.matches('input, textarea')) return;
+      setTimeout(() => {
+        if (document.activeElement !== frame.current || !frame.current?.closest('[inert]')) return;
+        fail();
+        field.focus();
+      });
+    };
+    document.addEventListener('focusout', guard);
     if ('uri' in handlers.current.source) arrival.current = setTimeout(fail, LONGEST);
     return () => {
       clearTimeout(arrival.current);
       window.removeEventListener('message', take);
+      document.removeEventListener('focusout', guard);
       clearTimeout(silence.current);
     };
   }, []);

@@ -48,7 +48,7 @@ export default function DoveWebViewScreen({ route, navigation }: ScreenProps<'Do
     if (!closeLink) return;
     const link = deepLinkIn(at);
     const follow = () => link && NavigatorUtil.gotoDeepLink(link, 'page');
-    if (!at.startsWith(closeLink)) return follow();
+    if (!at.startsWith(closeLink)) return navigation.isFocused() && follow();
     setClosing(true);
     later(() => {
       navigation.goBack();
@@ -71,7 +71,7 @@ export default function DoveWebViewScreen({ route, navigation }: ScreenProps<'Do
           source={address ? { uri: address } : { html: asDocument(html) }}
           injectedJavaScript={(params.injectedJavascripts ?? aboutPhone) + FIT}
           boundDomains
-          mayLoad={staysInPage}
+          mayLoad={(to) => staysInPage(to, navigation.isFocused())}
           // What a stranger's page says is no news about this user.
           onMessage={anonymous ? undefined : onMessageCT}
           onNavigate={onNavigate}
