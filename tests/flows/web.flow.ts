@@ -60,15 +60,16 @@ export default [
       const site = 'http://stranger.localhost:4321/';
       const link = (phone: string) => `velkor://?action=topup&card=bank&phone=${phone}`;
       const body = `${pageBridge}<a href="${link('0912345678')}">Gift</a><input><script>
-      addEventListener('click', () => setTimeout(() => {
-        parent.postMessage({ wants: '${link('0987654321')}' }, '*');
-        setInterval(() => { focus(); document.querySelector('input').focus(); }, 50);
-      }, 2000));
-    </script>`;
+        addEventListener('click', () => setTimeout(() => {
+          const wants = '${link('0987654321')}';
+          parent.postMessage({ wants, address: '?deepLink=' + encodeURIComponent(wants) }, '*');
+          setInterval(() => { focus(); document.querySelector('input').focus(); }, 50);
+        }, 2000));
+      </script>`;
       await page.route(`${site}**`, (route) => route.fulfill({ contentType: 'text/html', body }));
       await enter(stage);
       await until(() => standin.phone.isConnected());
-      standin.phone.send('link', `velkor://?action=WebViewScreen&url=${site}`);
+      standin.phone.send('link', `velkor://?action=WebViewScreen&closeLink=end&url=${site}`);
       await pressInPage(page.frameLocator('iframe').getByText('Gift'));
       const field = inView(page.locator('input')).first();
       await field.waitFor();
