@@ -12,6 +12,7 @@ const path = require('node:path');
 const MODULE = 'react-native-callkeep/android/src/main/java/io/wazo/callkeep/RNCallKeepModule.java';
 const WEB_VIEW =
   'react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java';
+const WEB_VIEW_IOS = 'react-native-webview/apple/RNCWebViewImpl.m';
 
 /**
  * On Android a page got whatever the app itself may do. Here its user is asked who gets camera and microphone, as an
@@ -105,6 +106,24 @@ const MENDS = [
     WEB_VIEW,
     / {4}@Override\n {4}public void onPermissionRequest\(final PermissionRequest request\) \{(?=\s+grantedPermissions = new)/,
     ASKING,
+  ],
+  // On an iPhone any page could ask for a password in a dialog that looked like the app's own. As on Android, it says
+  // whose it is.
+  [
+    WEB_VIEW_IOS,
+    /(?<=alertControllerWithTitle:)@""/g,
+    '(frame.securityOrigin.host.length ? frame.securityOrigin.host : @"Trang web")',
+  ],
+  // It came over whatever lay above the page, too. If that closed first, nobody could answer any more, and the app ended.
+  [
+    WEB_VIEW_IOS,
+    /(runJavaScript.*\(\^\)\((void|BOOL|NSString \*)\)\)completionHandler\s*\{\n#if !TARGET_OS_OSX\n)/g,
+    (head, _, answer) => `${head}  UIViewController *top = [self topViewController];
+  if (!self.window || (top.presentingViewController && ![self isDescendantOfView:top.view])) {
+    completionHandler(${{ void: '', BOOL: 'NO' }[answer] ?? 'nil'});
+    return;
+  }
+`,
   ],
 ];
 

@@ -134,3 +134,15 @@ test('on Android a page gets camera and microphone only from a user who has said
   ask('a.vn', 'microphone');
   expect([told, questions]).toEqual([[], expect.objectContaining({ length: 4 })]);
 });
+
+test('on an iPhone a page asks in its own name, and only while nothing lies above it', () => {
+  const view = installed('react-native-webview/apple/RNCWebViewImpl.m');
+  const asking = view.matchAll(/ runJavaScript\w+Panel[^]*?#if !TARGET_OS_OSX\n([^]*?)#else/g);
+  const phone = Array.from(asking, ([, source]) => source);
+  const guard =
+    /^ *UIViewController \*top = .*\s*if \(!self\.window .*\{\s*completionHandler\((.*)\);\s*return;/;
+  expect(phone.map((source) => guard.exec(source)?.[1])).toEqual(['', 'NO', 'nil']);
+  for (const source of phone) expect(source).toContain('alertControllerWithTitle:(frame.securityOrigin.host');
+  const source = `@implementation Page\n${phone.map((body) => `- (void)ask {\n${body}}\n`).join('')}@end\n`;
+  expect(parseNative([{ language: 'objc', source }])).toEqual(['objc: fine']);
+});
