@@ -63,15 +63,6 @@ it.each<[what: string, more: Partial<Given>, facts: object]>([
   ],
   ['nothing is sold that can’t be paid for', { paymentMethods: '[]' }, { missingWay: 'thanh toán' }],
   [
-    'nor does an order become one for cash by itself',
-    {
-      order: { orderCode: 'VK1', status: 0 },
-      filled: { ...form, paymentMethod: 'MOMO' },
-      paymentMethods: '[{"type":"COD"}]',
-    },
-    { missingWay: 'thanh toán' },
-  ],
-  [
     'a voucher waits for its package',
     { filled: { ...form, voucher: { voucherCode: 'A', type: 'FREESHIP', packageApply: 'VK90' } } },
     { lack: 'gói VK90', form: { voucher: null }, cost: { total: 70000 } },

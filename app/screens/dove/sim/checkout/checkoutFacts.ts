@@ -54,8 +54,7 @@ export function checkoutFacts(given: Given) {
   const eSim = hasESim(cart);
   const way = wayToPay(given.paymentMethods, {
     tapped: filled.paymentMethod,
-    // Found again after a lost reply, an order doesn't say it yet.
-    own: order ? (order.paymentChannel ?? null) : undefined,
+    own: order?.paymentChannel,
     isOpen: !order?.status,
     takesCash: (isShipped || given.offers.isLeftOpen) && !eSim,
   });

@@ -148,6 +148,20 @@ it('tells the shop that an order is for cash now, when it was lost on its way to
   expect(underWay('order')).toEqual([]);
 });
 
+it.each([
+  ['COD', '0795120409'],
+  ['MOMO', '0795120410'],
+])('still knows that a found order is for %s when the next reply is lost, too', async (method, msisdn) => {
+  const { result, place } = checkout(msisdn);
+  standin().order('/create-order', { loseReply: true });
+  // The shop's lists may leave out how an order is paid for.
+  const listed = { orderCode: 'VK1', status: 0, lstOrderMsisdn: [{ msisdn }] };
+  standin().order('/list-order', { body: { errors: null, data: [listed] } }, 9);
+  standin().order('/re-payment', { drop: true }, 9);
+  await place(method);
+  expect(result.current.order).toMatchObject({ orderCode: 'VK1', paymentChannel: method });
+});
+
 it('asks for nothing more when the news of a doubtful order have emptied the cart', async () => {
   const [{ result, place }, { place: placeNothing }] = [checkout('0795128325'), checkout()];
   act(

@@ -166,9 +166,10 @@ export function useOrder({ from, again }: Options) {
     if (created.is === 'done') return created.payment;
     if (created.is !== 'found') return null;
     const { orderCode, lstOrderMsisdn, paymentChannel } = created.order;
-    hold({ orderCode, amount: purchase.total, lstOrderMsisdn, status: 0 });
+    const method = purchase.form.paymentMethod;
+    hold({ orderCode, amount: purchase.total, lstOrderMsisdn, paymentChannel: method, status: 0 });
     // The shop may have it for another way to pay: the one that was chosen when the reply got lost.
-    const isForCash = paymentChannel === CASH && purchase.form.paymentMethod === CASH;
+    const isForCash = paymentChannel === CASH && method === CASH;
     return isForCash ? { orderCode, lstOrderMsisdn } : repay(orderCode, purchase);
   };
 
