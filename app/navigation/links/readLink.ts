@@ -36,7 +36,7 @@ export function readLink(address: string): LinkQuery {
   const [, text = ''] = /\?([^#]*)/.exec(address) ?? [];
   const query: LinkQuery = {};
   for (const [key, value] of new URLSearchParams(text)) {
-    // Whoever writes down a record that is nested without end breaks.
+    // Nested thousands deep, a record would end the app as soon as something makes a text of it.
     const field = parsed(shallow(value));
     query[key] = Object.hasOwn(query, key) ? [query[key], field].flat() : field;
   }

@@ -29,7 +29,7 @@ function whenWorthTrying(pause: number, again: () => void) {
  */
 export function addressOf(source: CachedImageProps['source']) {
   const uri = typeof source === 'string' ? source : (source as { uri?: string } | undefined)?.uri;
-  // Over one of these two that holds nothing an iPhone ends the app.
+  // An iPhone ends the app over an address of these two kinds that holds nothing.
   return uri && privately(String(uri)).replace(/^(?:blur|thumb)hash:/i, 'none:');
 }
 

@@ -1,6 +1,6 @@
 const DEEPEST = 100;
 
-/** The text without what is nested deeper than that. A broken reply may end amid a text: that ends with it. */
+/** The text without what is nested deeper than that. The last text of a broken reply may lack its closing sign. */
 export function shallow(text: string) {
   let [depth, from, kept] = [0, 0, ''];
   for (const { 0: part, index } of text.matchAll(/"(?:[^"\\]+|\\.)*"?|[[\]{}]/g)) {

@@ -72,7 +72,7 @@ const readText = (sent: unknown) => {
   return text.replace(/[\p{M}\p{Cf}\p{P}]+/gu, (run) => run.slice(0, LONGEST_RUN));
 };
 
-/** A copy's texts, also those of the records in it. */
+/** Cuts the texts of a copy, also those of the records in it. */
 function shorten(fields: Fields) {
   for (const name in fields) {
     const value = fields[name];
@@ -91,7 +91,7 @@ export const plainMetadata = (chat: ChatMessage): ChatMessageMetadata =>
  */
 export function readMessage(sent: ChatMessage): ChatMessage {
   const read: ChatMessage = outline(sent ?? {}, 'basicProfile');
-  // By these this phone knows its own words on their way: it would upload any file of its own that a friend's names.
+  // Only own messages on their way have these. With them, a friend's could have any file of this phone uploaded.
   delete read.sendStatus;
   delete read.bubbleId;
   if (read.content !== undefined) read.content = String(read.content);
