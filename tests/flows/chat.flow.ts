@@ -46,6 +46,8 @@ export default [
     async (stage) => {
       const { page, app, standin } = stage;
       await enterFirst(stage);
+      // One that is open when the chat's line comes about would have the list asked for as well.
+      await page.waitForFunction(() => velkor.store.getState().websocket.isLoggedIn);
       // A notice leads to one before the others have been asked for.
       await openRoute(page, 'DoveThreadDetailScreen', { threadId: 301 });
       await see(page, 'Nhớ mang theo nước nha');
