@@ -22,7 +22,10 @@ const told = jest.spyOn(dialogs, 'showDoveConfirmDialog').mockReturnValue(show);
 /** An earlier build has stored a missing place as no field at all. */
 const nowhere = { province: null, district: null };
 beforeEach(() => {
-  Object.assign(appBridge, { dialogs: { showDoveConfirmDialog: show, showDoveNotificationDialog: show } });
+  // What the test before has lost may still be told.
+  Object.assign(appBridge, {
+    dialogs: { emptyPicture: show, showDoveConfirmDialog: show, showDoveNotificationDialog: show },
+  });
   store.dispatch(SubscriberActions.resetCart());
   [...underWay('order'), ...underWay('payment')].forEach(settle);
 });
