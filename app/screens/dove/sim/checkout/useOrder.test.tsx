@@ -152,9 +152,9 @@ it('tells the shop that an order is for cash now, when it was lost on its way to
 });
 
 it.each([
-  ['COD', '0795120409'],
-  ['MOMO', '0795120410'],
-])('still knows that a found order is for %s when the next reply is lost, too', async (method, msisdn) => {
+  ['as one for cash', 'COD', '0795120409', 'COD'],
+  ['without its wallet', 'MOMO', '0795120410', ''],
+])('remembers a found order %s when the next reply is lost, too', async (_, method, msisdn, own) => {
   const { result, place } = checkout(msisdn);
   standin().order('/create-order', { loseReply: true });
   // The shop's lists may leave out how an order is paid for.
@@ -162,7 +162,7 @@ it.each([
   standin().order('/list-order', { body: { errors: null, data: [listed] } }, 9);
   standin().order('/re-payment', { drop: true }, 9);
   await place(method);
-  expect(result.current.order).toMatchObject({ orderCode: 'VK1', paymentChannel: method });
+  expect(result.current.order).toMatchObject({ orderCode: 'VK1', paymentChannel: own });
 });
 
 it('asks for nothing more when the news of a doubtful order have emptied the cart', async () => {

@@ -167,7 +167,9 @@ export function useOrder({ from, again }: Options) {
     if (created.is !== 'found') return null;
     const { orderCode, lstOrderMsisdn, paymentChannel } = created.order;
     const method = purchase.form.paymentMethod;
-    hold({ orderCode, amount: purchase.total, lstOrderMsisdn, paymentChannel: method, status: 0 });
+    // Nobody has been paid yet. Whoever is named here is asked before each payment, and a wallet may be down.
+    const own = method === CASH ? CASH : '';
+    hold({ orderCode, amount: purchase.total, lstOrderMsisdn, paymentChannel: own, status: 0 });
     // The shop may have it for another way to pay: the one that was chosen when the reply got lost.
     const isForCash = paymentChannel === CASH && method === CASH;
     return isForCash ? { orderCode, lstOrderMsisdn } : repay(orderCode, purchase);
