@@ -54,6 +54,32 @@ export default [
   }),
 
   flow(
+    'a page leads on once for each tap, and can be left after it wanted to below another screen',
+    async (stage) => {
+      const { page, standin } = stage;
+      const url = `http://api.localhost:${standin.port}/wheel`;
+      const link = 'velkor://?action=topUpScreen';
+      const address = `${url}?deepLink=${encodeURIComponent(link)}`;
+      const body = `${pageBridge}<a href="${address}">Top up</a>`;
+      await page.route(`${url}**`, (route) => route.fulfill({ contentType: 'text/html', body }));
+      await enter(stage);
+      await openRoute(page, 'DoveWebViewScreen', { url, closeLink: 'end', fullscreen: true });
+      const way = page.frameLocator('iframe').getByText('Top up');
+      const tell = (word: object) => way.evaluate((_, told) => parent.postMessage(told, '*'), word);
+      for (let visit = 0; visit < 2; visit++) {
+        await pressInPage(way);
+        await see(page, 'Nạp thẻ cào');
+        await tell({ wants: link });
+        await press(page, 'Quay lại');
+        // Phones report an address again when all of its page is there.
+        await tell({ address });
+      }
+      await page.goBack();
+      await seeHome(page);
+    },
+  ),
+
+  flow(
     "a stranger's page below neither changes whose number gets the money nor takes the keys",
     async (stage) => {
       const { page, standin } = stage;

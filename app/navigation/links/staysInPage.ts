@@ -10,15 +10,15 @@ export const isStorePage = (address: string) => STORES.some((store) => address.s
 
 /**
  * Whether a page inside of the app may move to an address. The app's own links are followed in the app; stores, other
- * apps and whatever is no page go to the phone. `isInView`: a page runs on below other screens, and would change there
+ * apps and whatever is no page go to the phone. `mayLead`: a page runs on below other screens, and would change there
  * what its visitor is about to pay. What it wants then is dropped: later it would throw them off the page again.
  */
-export function staysInPage(address: string, isInView = true): boolean {
+export function staysInPage(address: string, mayLead = () => true): boolean {
   if (isAppLink(address)) {
-    if (isInView) gotoDeepLink(address, 'page');
+    if (mayLead()) gotoDeepLink(address, 'page');
     return false;
   }
   if (address === 'about:blank' || (isUrl(address) && !isStorePage(address))) return true;
-  if (isInView) openAddress(address);
+  if (mayLead()) openAddress(address);
   return false;
 }

@@ -33,13 +33,20 @@ export default function DoveWebViewScreen({ route, navigation }: ScreenProps<'Do
   });
   const [state, setState] = useState<PageState>('loading');
   const [isClosing, setClosing] = useState(false);
-  /** Pages report an address more than once: each leads on once. */
+  /** Pages report an address more than once: each leads on once, until the page asks for it again. */
   const heard = useRef(new Set<string>());
 
   // Only a page that stands can lead out by itself: until then, and after an error, going back does.
   const isBlocked = fullscreen === true && state === 'loaded' && !isClosing;
   useWhileOnTop(() => (isBlocked ? onBackKey(() => true) : undefined), [isBlocked]);
   useEffect(() => navigation.setOptions({ gestureEnabled: !isBlocked }), [navigation, isBlocked]);
+
+  /** Below another screen it leads nowhere. That may have been its only way out: from then on going back is one. */
+  const mayLead = () => {
+    const isInView = navigation.isFocused();
+    if (!isInView) setClosing(true);
+    return isInView;
+  };
 
   const onNavigate = (at: string) => {
     if (heard.current.has(at)) return;
@@ -48,7 +55,7 @@ export default function DoveWebViewScreen({ route, navigation }: ScreenProps<'Do
     if (!closeLink) return;
     const link = deepLinkIn(at);
     const follow = () => link && NavigatorUtil.gotoDeepLink(link, 'page');
-    if (!at.startsWith(closeLink)) return navigation.isFocused() && follow();
+    if (!at.startsWith(closeLink)) return link && mayLead() && follow();
     setClosing(true);
     later(() => {
       navigation.goBack();
@@ -71,7 +78,10 @@ export default function DoveWebViewScreen({ route, navigation }: ScreenProps<'Do
           source={address ? { uri: address } : { html: asDocument(html) }}
           injectedJavaScript={(params.injectedJavascripts ?? aboutPhone) + FIT}
           boundDomains
-          mayLoad={(to) => staysInPage(to, navigation.isFocused())}
+          mayLoad={(to) => {
+            heard.current.delete(to);
+            return staysInPage(to, mayLead);
+          }}
           // What a stranger's page says is no news about this user.
           onMessage={anonymous ? undefined : onMessageCT}
           onNavigate={onNavigate}
