@@ -23,6 +23,10 @@ export default [
       const submit = button(page, 'Hoàn thiện thôi');
       assert(await submit.isDisabled());
       await inView(page.getByLabel('Tên sự kiện')).fill('Cắm trại bên hồ');
+      // Who touches the search and thinks better of it finds their friends the next time.
+      await press(page, 'Ai cũng được mời*');
+      await page.getByPlaceholder('Tìm kiếm').click();
+      await press(page, 'Đóng hộp thoại');
       await press(page, 'Ai cũng được mời*');
       for (const name of ['Lan Lê', 'Kiệt']) await page.getByRole('checkbox', { name }).click();
       await press(page, 'Xác nhận');

@@ -13,6 +13,7 @@ import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { useReturn } from '@/hooks/useReturn';
 import { t } from '@/i18n/i18n';
 import { keyboard } from '@/platform/keyboard';
+import { keepsFocus } from '@/shared/components/buttons/keepsFocus';
 import PictureButton from '@/shared/components/buttons/PictureButton';
 import { Styles } from '@/theme/Styles';
 import { hardEdge } from '@/theme/hardEdge';
@@ -48,9 +49,6 @@ const JUST_NOW = 500;
 const REFOCUS = 100;
 /** A finger that moves less (points) has tapped. */
 const TAP = 4;
-
-/** In browsers the button would take the focus, and all around the field would be drawn twice for nothing. */
-const keepsFocus = { onMouseDown: (event: Event) => event.preventDefault() } as object;
 
 /** The panel at the foot of a conversation, in which people write. */
 export default function Composer(props: Props) {

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { keepsFocus } from '@/shared/components/buttons/keepsFocus';
 import PictureButton from '@/shared/components/buttons/PictureButton';
 import { useAppTheme } from '@/theme/useAppTheme';
 
@@ -17,6 +18,7 @@ export default function CloseButton({ color, onPress }: Props) {
       iconStyle={[styles.icon, color ? { tintColor: color } : null]}
       hitSlop={10}
       style={styles.corner}
+      {...keepsFocus}
       onPress={onPress}
     />
   );

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import DovePrimaryButton from '@/shared/components/buttons/DovePrimaryButton';
 import Portrait from '@/shared/components/chat/Portrait';
@@ -44,6 +44,10 @@ export default function EventInviteSheet({ visible, invitees, onChange, onClose 
   const known = useKnown(thunkGetFriends);
   const [text, setText] = useState('');
   const [focused, setFocused] = useState(false);
+  // The field goes with its sheet, and never says that it has lost the focus.
+  useEffect(() => {
+    if (visible) setFocused(false);
+  }, [visible]);
   const { page, sign } = useGoesOn({}, { end: END, onBlue: true });
 
   const isMe = (friend: Invitee) => (one: Invitee) => sameId(one.basicProfile?.id, friend.basicProfile?.id);
