@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { Image, Modal, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { IS_SHORT } from '@/constants/Const';
 import { permissions } from '@/platform/permissions';
 import StillCamera, { choosePicture, type StillCameraHandle } from '@/platform/stillCamera';
 import { appBridge, type CaptureRun } from '@/services/appBridge';
@@ -204,7 +205,8 @@ const styles = StyleSheet.create({
   hint: { fontSize: 15, lineHeight: 22 },
   frame: { alignSelf: 'center', marginTop: 32, maxWidth: 440 },
   card: { width: '90%', aspectRatio: 1.585 },
-  face: { width: '66%', aspectRatio: 0.78 },
+  // In a short window the button for a picture needs its room, too.
+  face: { width: IS_SHORT && choosePicture ? '50%' : '66%', aspectRatio: 0.78 },
   window: { flex: 1, borderRadius: ROUND, overflow: 'hidden', backgroundColor: '#2B3350' },
   picture: { width: '100%', height: '100%' },
   refused: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
